@@ -1,0 +1,3 @@
+namespace Orvantis.DataUtil;
+
+internal static class Placeholder;

@@ -1,0 +1,3 @@
+global using System.Numerics;
+global using Orvantis.Engine;
+global using Orvantis.Runtime;

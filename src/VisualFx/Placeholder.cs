@@ -1,0 +1,3 @@
+namespace Orvantis.VisualFx;
+
+internal static class Placeholder;

@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using Orvantis.Engine;
+global using Orvantis.DataUtil;
+global using Orvantis.Runtime;
