@@ -1,0 +1,10 @@
+using Orvantis.Bench;
+
+var measures = typeof(Measure).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Measure)) && !type.IsAbstract)
+    .Select(type => (Measure)Activator.CreateInstance(type)!)
+    .Where(measure => args.Length == 0 || args.Contains(measure.Name))
+    .OrderBy(measure => measure.Name, StringComparer.Ordinal);
+
+foreach (var measure in measures)
+    measure.Run();
