@@ -1,0 +1,19 @@
+namespace Orvantis.Game;
+
+/// <summary>The best run on one level of a battle mode.</summary>
+public sealed class BattleInfo
+{
+    /// <summary>Monsters killed, or the wave reached where a goal is defended.</summary>
+    public int killNum;
+    public double bestReward;
+}
+
+/// <summary>State of a shared defense run.</summary>
+public sealed class DefenseInfo
+{
+    public int waveIdx;
+    public int remainLife;
+
+    /// <summary>Monsters of this wave that are gone, by death or through the goal.</summary>
+    public int killedOrGoalMonsterCount;
+}
