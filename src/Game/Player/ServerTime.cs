@@ -1,0 +1,13 @@
+namespace Orvantis.Game;
+
+/// <summary>All rules of the calendar run in Korean time.</summary>
+public static class ServerTime
+{
+    public static readonly TimeSpan Offset = TimeSpan.FromHours(9);
+
+    /// <summary>The same moment on the Korean clock.</summary>
+    public static DateTimeOffset InServerTime(this DateTimeOffset moment) => moment.ToOffset(Offset);
+
+    /// <summary>Day as yyyyMMdd.</summary>
+    public static int DayNumber(this DateTimeOffset moment) => moment.Year * 10000 + moment.Month * 100 + moment.Day;
+}

@@ -1,0 +1,34 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Orvantis.Game;
+
+/// <summary>The records that have a JSON form: all keys in the order of their fields, nulls included, without white space.</summary>
+[JsonSourceGenerationOptions(IncludeFields = true, UseStringEnumConverter = true, GenerationMode = JsonSourceGenerationMode.Metadata,
+    Converters = [typeof(MyDateTimeFormatter), typeof(MyDateTimeOffsetFormatter)])]
+[JsonSerializable(typeof(UserInfo))]
+[JsonSerializable(typeof(OtherUserInfo))]
+[JsonSerializable(typeof(BattleUserInfo))]
+[JsonSerializable(typeof(List<BattleUserInfo>))]
+[JsonSerializable(typeof(BattleCharacterInfo))]
+[JsonSerializable(typeof(BattleCharacterSimpleInfo))]
+[JsonSerializable(typeof(DefenseInfo))]
+[JsonSerializable(typeof(SummonHistoryInfos))]
+[JsonSerializable(typeof(QELReward))]
+[JsonSerializable(typeof(QELReward.Type), TypeInfoPropertyName = "RewardType")]
+[JsonSerializable(typeof(HotTimeInfo.Type), TypeInfoPropertyName = "HotTimeType")]
+[JsonSerializable(typeof(ServerEvent.Type), TypeInfoPropertyName = "ServerEventType")]
+[JsonSerializable(typeof(List<MailInfo>))]
+[JsonSerializable(typeof(List<NoticeInfo>))]
+[JsonSerializable(typeof(List<GuildInfo>))]
+[JsonSerializable(typeof(List<GuildMemberInfo>))]
+[JsonSerializable(typeof(List<GuildRankingInfo>))]
+[JsonSerializable(typeof(List<BossRankingInfo>))]
+[JsonSerializable(typeof(List<DefenseRankingInfo>))]
+[JsonSerializable(typeof(List<ChapterRankingInfo>))]
+[JsonSerializable(typeof(List<GuildBattleRankingInfo>))]
+[JsonSerializable(typeof(List<long>))]
+[JsonSerializable(typeof(List<float>))]
+[JsonSerializable(typeof(float[][][]))]
+[JsonSerializable(typeof(int[][][]))]
+public sealed partial class GeneratedResolver : JsonSerializerContext;
