@@ -40,13 +40,13 @@ public sealed class Body : Component
     /// <summary>How easily others push it; 0 is not at all.</summary>
     internal float Lightness => Kind == BodyKind.Moving ? 1 / MathF.Max(Mass, 0.0001f) : 0;
 
-    public override void OnEnable()
+    internal override void Join()
     {
         before = now = shown = Position.XY();
         PhysicsLoop.Bodies.Add(this);
     }
 
-    public override void OnDisable()
+    internal override void Leave()
     {
         PhysicsLoop.Bodies.Remove(this);
         goal = null;

@@ -45,13 +45,13 @@ public sealed class Collider : Component
     internal Body? Carrier;
     internal Vector2 Moved => Carrier?.WholeMove ?? default;
 
-    public override void OnEnable()
+    internal override void Join()
     {
         Turn++;
         Physics.Add(this);
     }
 
-    public override void OnDisable() => Physics.Remove(this);
+    internal override void Leave() => Physics.Remove(this);
 
     /// <summary>Its forms where its object stands now.</summary>
     internal Form[] Look()

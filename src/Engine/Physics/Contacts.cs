@@ -88,15 +88,19 @@ static class Contacts
         if (!listener.InPlay)
             return;
 
+        var hook = moment switch { Moment.Start => Hook.OnContactStart, Moment.Stay => Hook.OnContact, _ => Hook.OnContactEnd };
         foreach (var component in listener.Components)
             try
             {
-                switch (moment)
-                {
-                    case Moment.Start: component.OnContactStart(about); break;
-                    case Moment.Stay: component.OnContact(about); break;
-                    default: component.OnContactEnd(about); break;
-                }
+                if (!component.Has(hook))
+                    continue;
+
+                if (moment == Moment.Start)
+                    component.OnContactStart(about);
+                else if (moment == Moment.Stay)
+                    component.OnContact(about);
+                else
+                    component.OnContactEnd(about);
             }
             catch (Exception error)
             {

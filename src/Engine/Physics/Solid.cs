@@ -18,8 +18,8 @@ public sealed class Solid : Component
     public Box Bounds => new(Place, Kind == SolidKind.Box ? Core : Core + new Vector3(Rounding));
     public bool Contains(Vector3 point) => Gap(new(point, default)) <= Rounding;
 
-    public override void OnEnable() => Physics.Add(this);
-    public override void OnDisable() => Physics.Remove(this);
+    internal override void Join() => Physics.Add(this);
+    internal override void Leave() => Physics.Remove(this);
 
     Vector3 Place => SceneObject.ToWorld(Center);
     Vector3 Scale => Vector3.Abs(SceneObject.WorldScale);
