@@ -1,0 +1,6 @@
+namespace Orvantis.Engine;
+
+/// <summary>Moves animators and skeletons.</summary>
+internal sealed class AnimationSystem : EngineSystem
+{
+}

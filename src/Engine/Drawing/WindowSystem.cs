@@ -1,0 +1,6 @@
+namespace Orvantis.Engine;
+
+/// <summary>Opens the window and draws what cameras and canvases show; idle without a window.</summary>
+internal sealed class WindowSystem : EngineSystem
+{
+}

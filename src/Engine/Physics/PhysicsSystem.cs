@@ -1,0 +1,6 @@
+namespace Orvantis.Engine;
+
+/// <summary>Moves bodies and tells their touches.</summary>
+internal sealed class PhysicsSystem : EngineSystem
+{
+}

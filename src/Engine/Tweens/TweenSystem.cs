@@ -1,0 +1,6 @@
+namespace Orvantis.Engine;
+
+/// <summary>Moves tweens.</summary>
+internal sealed class TweenSystem : EngineSystem
+{
+}

@@ -1,0 +1,6 @@
+namespace Orvantis.Game;
+
+public sealed class GuildTabManager : Component
+{
+    public static bool showGuildBattle = true;
+}

@@ -1,0 +1,7 @@
+namespace Orvantis.Game;
+
+/// <summary>Names and colours of the grades.</summary>
+public static class RankHelper
+{
+    public static string GetHexColor(int rank) => "#FFFFFF";
+}
