@@ -27,7 +27,6 @@ public sealed partial class UiRect
     /// <summary>Lays out this rectangle and all below it now.</summary>
     public void LayOut() => Layout.Run(this);
 
-    internal SceneObject? Owner => owner;
     internal UiRect? Above => owner?.Parent?.UiRect;
     internal bool Fits => fitWidth || fitHeight;
     internal bool FitsOn(int axis) => axis == 0 ? fitWidth : fitHeight;

@@ -74,11 +74,22 @@ public sealed partial class UiRect
 
     Vector2 Room => owner?.Parent?.UiRect?.size ?? default;
 
-    /// <summary>The object took this rectangle, or got another parent.</summary>
-    internal void Join(SceneObject taker)
+    internal SceneObject? Owner
     {
-        owner = taker;
-        Refresh();
+        get => owner;
+        set
+        {
+            owner = value;
+            Refresh();
+        }
+    }
+
+    internal UiRect Copy()
+    {
+        var copy = (UiRect)MemberwiseClone();
+        copy.owner = null;
+        copy.IsMarked = false;
+        return copy;
     }
 
     /// <summary>Somebody moved the object itself: the anchored position follows.</summary>
