@@ -9,6 +9,7 @@ public sealed partial class TextField
     static readonly Color SelectionColor = new(0.42f, 0.53f, 0.96f, 0.6f);
 
     Image? caretLine, selection;
+    Label? ruler;
     double blinkStart;
 
     public override void OnFrame()
@@ -88,7 +89,15 @@ public sealed partial class TextField
             (rect.OffsetMin, rect.OffsetMax) = (new(x, rect.OffsetMin.Y), new(0, rect.OffsetMax.Y));
     }
 
-    float WidthTo(int index) => index == 0 ? 0 : Label.WidthOf(text[..index]);
+    float WidthTo(int index)
+    {
+        if (index == 0)
+            return 0;
+
+        ruler ??= new() { Rich = false, Wrap = false };
+        (ruler.Font, ruler.Size, ruler.Spacing, ruler.Text) = (Label.Font, Label.Size, Label.Spacing, text[..index]);
+        return ruler.PreferredSize.X;
+    }
 
     int IndexAt(Vector2 screenPoint)
     {
