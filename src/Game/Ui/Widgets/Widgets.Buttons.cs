@@ -28,7 +28,10 @@ public static partial class Widgets
         var middle = height >= 80 ? 14 : 0;
         var name = Text(caption, height >= 80 ? 22 : 16, align: Align.Center).Named("TextPriceTitle").In(new()
         {
-            AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(-16, 24), AnchoredPosition = new(0, 16 + middle),
+            AnchorMin = new(0, 0.5f),
+            AnchorMax = new(1, 0.5f),
+            SizeDelta = new(-16, 24),
+            AnchoredPosition = new(0, 16 + middle),
         });
         price = NewLabel("", height >= 80 ? 20 : 17, null, Align.Center, ink: true);
         var icon = Picture(currency, 26).Named("ImagePriceIcon").In(UiRect.At(-2, 0, 26, 26, Align.Left));
