@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Orvantis.Game;
+
+// The device's clock may be wrong or in another zone: its reading is taken as Korean time, and the difference to the server's is kept.
+public sealed partial class User
+{
+    /// <summary>Seconds that the device is ahead of the server.</summary>
+    public double diffTime;
+
+    /// <summary>Now, in server time; every rule of the calendar looks here.</summary>
+    public DateTimeOffset modServerTime;
+
+    public double GetDiffTime() => diffTime;
+
+    public DateTimeOffset GetModServerTime() => modServerTime;
+
+    /// <summary>Sets the clock by a date as it stands in a reply; a damaged one changes nothing.</summary>
+    public void SetServerTime(string serverTimeStr)
+    {
+        DateTimeOffset server;
+        try
+        {
+            server = RecordJson.Read<DateTimeOffset>(serverTimeStr).InServerTime();
+        }
+        catch (Exception error) when (error is JsonException or FormatException)
+        {
+            Log.Warn("The server's time can't be read: " + error.Message);
+            return;
+        }
+
+        diffTime = (DeviceReading - server).TotalSeconds;
+        modServerTime = server;
+    }
+
+    static DateTimeOffset DeviceReading => new(Clock.Device.DateTime, ServerTime.Offset);
+
+    DateTimeOffset ServerNow => DeviceReading.AddSeconds(-diffTime);
+}
