@@ -3,3 +3,4 @@ global using Orvantis.Engine;
 global using Orvantis.DataUtil;
 global using Orvantis.Runtime;
 global using Orvantis.VisualFx;
+global using JSONObject = System.Text.Json.Nodes.JsonObject;

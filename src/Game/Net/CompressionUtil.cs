@@ -1,0 +1,29 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Orvantis.Game;
+
+/// <summary>Zlib streams, also wrapped as Base64 text.</summary>
+public static class CompressionUtil
+{
+    public static byte[] Compress(byte[] data)
+    {
+        using var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
+            zlib.Write(data);
+        return packed.ToArray();
+    }
+
+    public static byte[] Decompress(byte[] data)
+    {
+        using var zlib = new ZLibStream(new MemoryStream(data), CompressionMode.Decompress);
+        using var plain = new MemoryStream();
+        zlib.CopyTo(plain);
+        return plain.ToArray();
+    }
+
+    public static string CompressStrToBase64(string text) => CompressBytesToBase64(Encoding.UTF8.GetBytes(text));
+    public static string CompressBytesToBase64(byte[] bytes) => Convert.ToBase64String(Compress(bytes));
+    public static string DecompressBase64ToStr(string text) => Encoding.UTF8.GetString(DecompressBase64ToBytes(text));
+    public static byte[] DecompressBase64ToBytes(string text) => Decompress(Convert.FromBase64String(text));
+}

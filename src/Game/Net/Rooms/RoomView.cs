@@ -1,0 +1,27 @@
+namespace Orvantis.Game;
+
+/// <summary>Marks a method that other members may call by name; arguments are bool, int, float, double, string or a map of texts to ints.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RoomMessageAttribute : Attribute;
+
+/// <summary>Makes its object the same object on every member's side.</summary>
+public sealed partial class RoomView : Component
+{
+    /// <summary>The same on all sides; 0 outside a room.</summary>
+    public int ViewID;
+
+    /// <summary>Null for an object of the room.</summary>
+    public RoomPlayer? Owner;
+
+    /// <summary>This side moves it: its owner, or the master for an object of the room. True outside a room.</summary>
+    public bool IsMine => throw null!;
+    public bool IsRoomView => ViewID > 0 && Owner is null;
+
+    public static RoomView? Find(int viewID) => throw null!;
+}
+
+/// <summary>Told on every component beside a view when a member enters: its owner then sends how things stand.</summary>
+public interface IRoomEntryListener
+{
+    void OnPlayerEnteredRoom(RoomPlayer newPlayer);
+}

@@ -1,0 +1,17 @@
+namespace Orvantis.Server;
+
+/// <summary>What a server starts with: from server.json, the environment, the command line, or the program that embeds it.</summary>
+public sealed record Settings
+{
+    /// <summary>Port 0 takes a free one.</summary>
+    public string Address { get; init; } = "http://127.0.0.1:0";
+
+    /// <summary>The file of the database, made when missing.</summary>
+    public string Database { get; init; } = "orvantis.db";
+
+    /// <summary>The folder of the game's content, with Tables and World.</summary>
+    public string Content { get; init; } = "content";
+
+    /// <summary>16 bytes as Base64 that clients need too; a new one is made at each start when it is empty.</summary>
+    public string PayloadKey { get; init; } = "";
+}
