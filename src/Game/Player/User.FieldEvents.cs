@@ -36,7 +36,8 @@ public sealed partial class User
         InvokeEventUpdateUserInfoDouble(name, value, true);
     }
 
-    void AddToInt(string name, int value) => SetUserInfoInt(name, RecordFields.Ints[name](userInfo) + value);
+    /// <summary>Stops at what the field can hold.</summary>
+    void AddToInt(string name, int value) => SetUserInfoInt(name, (int)Math.Min(int.MaxValue, (long)RecordFields.Ints[name](userInfo) + value));
 
     void AddToDouble(string name, double value) => SetUserInfoDouble(name, RecordFields.Doubles[name](userInfo) + value);
 }
