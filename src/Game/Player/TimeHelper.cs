@@ -20,14 +20,12 @@ public static class TimeHelper
     /// <summary>The two largest units.</summary>
     public static string GetTimeLocalStringSimple(int second, bool alwaysShowDaysInEnglish = false)
     {
-        if (!IsKorean)
-            return StringUtil.RemainTimeString(TimeSpan.FromSeconds(second), alwaysShowDaysInEnglish);
         return second >= Day ? $"{second / Day}일{second % Day / Hour:00}시" : InKorean(second);
     }
 
     /// <summary>The same with hours as the largest.</summary>
     public static string GetTimeLocalStringHourSimple(int second, bool alwaysShowDaysInEnglish = false) =>
-        IsKorean ? InKorean(second) : StringUtil.RemainHourString(TimeSpan.FromSeconds(second));
+        InKorean(second);
 
     /// <summary>How long ago.</summary>
     public static string GetPastTimeLocalString(int second) => second switch
@@ -45,8 +43,6 @@ public static class TimeHelper
         < Minute => "1분 이내".LC(),
         _ => string.Format("{0}분".LC(), second / Minute),
     };
-
-    static bool IsKorean => LocalizeManager.instance?.IsKorean() ?? true;
 
     static string InKorean(int second) => second switch
     {
