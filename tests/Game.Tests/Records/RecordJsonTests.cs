@@ -25,9 +25,14 @@ public class RecordJsonTests
     {
         var record = new UserInfo
         {
-            dia = 4, cashDia = 20, gold = 1e30, userNickName = "한글 \"이름\"", savedDateTime = new(2026, 3, 1, 23, 59, 58, ServerTime.Offset),
+            dia = 4,
+            cashDia = 20,
+            gold = 1e30,
+            userNickName = "한글 \"이름\"",
+            savedDateTime = new(2026, 3, 1, 23, 59, 58, ServerTime.Offset),
             myQuests = Enumerable.Range(0, 600).ToDictionary(i => $"quest{i}", i => new QuestInfo(i, i * 7)),
-            myEquippedSkills = [["FireBall", null], [], [null]], serverEventDict = new() { [ServerEvent.Type.dice] = new() { title = "주사위" } },
+            myEquippedSkills = [["FireBall", null], [], [null]],
+            serverEventDict = new() { [ServerEvent.Type.dice] = new() { title = "주사위" } },
             chatBlockUsers = new() { [12] = "name" },
         };
         var text = RecordJson.Write(record);
