@@ -180,7 +180,7 @@ public sealed class InterfaceTests : IDisposable
         host.Drag(new(50, 600), new(400, 600), seconds: 0.1f);
         slider.Value = 99;
 
-        Assert.Equal(false, toggle.Mark!.Active);
+        Assert.False(toggle.Mark!.Active);
         Assert.Equal(true, heard[0]);
         Assert.Equal(15f, heard[1]);
         Assert.Equal(20f, heard[^1]);
