@@ -12,10 +12,20 @@ public class SaveTests
 
         var answer = await player.Send("/saveGameData", new()
         {
-            ["gold"] = 1.5e300, ["dia"] = 70, ["calledTitleKey"] = "title_1", ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
-            ["quest_main_1"] = """{"level":1,"count":5}""", ["upgrade_attack"] = 12, ["equipmentSubs3_7"] = """{"count":2,"level":1}""",
-            ["materials_12"] = """{"count":-1,"level":0}""", ["savedDateTime"] = 1,
-            ["userNickName"] = "thief", ["devGrade"] = 9, ["unknown"] = 1, ["power1"] = "many", ["satellites"] = "[",
+            ["gold"] = 1.5e300,
+            ["dia"] = 70,
+            ["calledTitleKey"] = "title_1",
+            ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
+            ["quest_main_1"] = """{"level":1,"count":5}""",
+            ["upgrade_attack"] = 12,
+            ["equipmentSubs3_7"] = """{"count":2,"level":1}""",
+            ["materials_12"] = """{"count":-1,"level":0}""",
+            ["savedDateTime"] = 1,
+            ["userNickName"] = "thief",
+            ["devGrade"] = 9,
+            ["unknown"] = 1,
+            ["power1"] = "many",
+            ["satellites"] = "[",
         });
         Assert.True((bool)answer["success"]!);
         Assert.Equal("2026-03-10 15:00:00", (string)answer["savedDateTime"]!);

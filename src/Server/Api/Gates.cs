@@ -55,10 +55,26 @@ public sealed class Gates(Clock clock)
 
     static JsonObject DefaultRemoteConfig() => new()
     {
-        ["photonVillageMaxPlayers"] = 20, ["photonBattleMaxPlayers"] = 5, ["remainReqCheckTimeNormal"] = 4, ["villageBallCount"] = 1,
-        ["useSystemMessageDefenseRank"] = true, ["systemMessageDefenseRank"] = 100, ["powerSavingFrameRate"] = 15, ["bugMonsterRestartCount"] = 3,
-        ["resetBallPositionTime"] = 180, ["guildBattleIncreaseLevel"] = 8, ["guildBattleDayAddMinute"] = -25, ["showGuildBattle"] = true,
-        ["showRewardAdFailedToLoaded"] = false, ["showRewardAdFailedToShow"] = false, ["checkPingTimeout"] = 30, ["defenseDayWeekDay"] = 4,
-        ["liberationExtend"] = true, ["fpsLow"] = 30, ["fpsMedium"] = 60, ["fpsHigh"] = 120, ["replaceLocalizeCSVCompressedB64"] = "",
+        ["photonVillageMaxPlayers"] = 20,
+        ["photonBattleMaxPlayers"] = 5,
+        ["remainReqCheckTimeNormal"] = 4,
+        ["villageBallCount"] = 1,
+        ["useSystemMessageDefenseRank"] = true,
+        ["systemMessageDefenseRank"] = 100,
+        ["powerSavingFrameRate"] = 15,
+        ["bugMonsterRestartCount"] = 3,
+        ["resetBallPositionTime"] = 180,
+        ["guildBattleIncreaseLevel"] = 8,
+        ["guildBattleDayAddMinute"] = -25,
+        ["showGuildBattle"] = true,
+        ["showRewardAdFailedToLoaded"] = false,
+        ["showRewardAdFailedToShow"] = false,
+        ["checkPingTimeout"] = 30,
+        ["defenseDayWeekDay"] = 4,
+        ["liberationExtend"] = true,
+        ["fpsLow"] = 30,
+        ["fpsMedium"] = 60,
+        ["fpsHigh"] = 120,
+        ["replaceLocalizeCSVCompressedB64"] = "",
     };
 }

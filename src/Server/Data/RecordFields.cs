@@ -30,9 +30,16 @@ public static class RecordFields
     /// <summary>Maps whose entries are saved one by one, by the first part of the saved key.</summary>
     static readonly Dictionary<string, string> EntryKeys = new()
     {
-        ["quest"] = "myQuests", ["upgrade"] = "myUpgrades", ["materials"] = "materials", ["treasureBoxes"] = "treasureBoxes",
-        ["equipmentSubs1"] = "equipmentSubs1", ["equipmentSubs2"] = "equipmentSubs2", ["equipmentSubs3"] = "equipmentSubs3",
-        ["equipmentSubs4"] = "equipmentSubs4", ["equipmentSubs5"] = "equipmentSubs5", ["equipmentSubs6"] = "equipmentSubs6",
+        ["quest"] = "myQuests",
+        ["upgrade"] = "myUpgrades",
+        ["materials"] = "materials",
+        ["treasureBoxes"] = "treasureBoxes",
+        ["equipmentSubs1"] = "equipmentSubs1",
+        ["equipmentSubs2"] = "equipmentSubs2",
+        ["equipmentSubs3"] = "equipmentSubs3",
+        ["equipmentSubs4"] = "equipmentSubs4",
+        ["equipmentSubs5"] = "equipmentSubs5",
+        ["equipmentSubs6"] = "equipmentSubs6",
         ["equipmentSubs7"] = "equipmentSubs7",
     };
 

@@ -17,9 +17,16 @@ public sealed class Looks(GameTables tables)
         var skills = tables.Skills.Take(Math.Clamp(2 + grade * 2, 1, tables.Skills.Count)).TakeLast(SlotsOfPage).ToList();
         var build = new JsonObject
         {
-            ["equippedAbilityIdx"] = -1, ["myAbilities"] = new JsonArray(), ["equippedPatternIdx"] = -1, ["myPatterns"] = new JsonArray(),
-            ["drones"] = new JsonObject(), ["nanoMachines"] = new JsonObject(), ["amplifiers"] = new JsonObject(),
-            ["equippedDroneIdx"] = -1, ["equippedNanoMachineIdx"] = -1, ["equippedSatellite"] = -1,
+            ["equippedAbilityIdx"] = -1,
+            ["myAbilities"] = new JsonArray(),
+            ["equippedPatternIdx"] = -1,
+            ["myPatterns"] = new JsonArray(),
+            ["drones"] = new JsonObject(),
+            ["nanoMachines"] = new JsonObject(),
+            ["amplifiers"] = new JsonObject(),
+            ["equippedDroneIdx"] = -1,
+            ["equippedNanoMachineIdx"] = -1,
+            ["equippedSatellite"] = -1,
             ["satellites"] = Repeat(tables.Satellites, () => 0),
             ["myUpgrades"] = new JsonObject(MainStats.Select(stat => KeyValuePair.Create(stat, (JsonNode?)new JsonObject { ["level"] = standing.Upgrade }))),
             ["mySetBonuses"] = new JsonObject(),

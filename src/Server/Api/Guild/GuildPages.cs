@@ -21,9 +21,17 @@ public static class GuildPages
         var (level, experience) = LevelOf(Experience(call, guild));
         var info = new JsonObject
         {
-            ["guildName"] = row.GetString(0), ["guildDesc"] = row.GetString(1), ["notice"] = row.GetString(2), ["masterName"] = row.IsDBNull(7) ? "" : row.GetString(7),
-            ["level"] = level, ["guildIdx"] = guild, ["exp"] = experience, ["joinType"] = row.GetInt32(3), ["humanNum"] = row.GetInt32(8),
-            ["buffs"] = Json.Parse(row.GetString(5)), ["createDate"] = Moments.Text(row.GetInt64(6)),
+            ["guildName"] = row.GetString(0),
+            ["guildDesc"] = row.GetString(1),
+            ["notice"] = row.GetString(2),
+            ["masterName"] = row.IsDBNull(7) ? "" : row.GetString(7),
+            ["level"] = level,
+            ["guildIdx"] = guild,
+            ["exp"] = experience,
+            ["joinType"] = row.GetInt32(3),
+            ["humanNum"] = row.GetInt32(8),
+            ["buffs"] = Json.Parse(row.GetString(5)),
+            ["createDate"] = Moments.Text(row.GetInt64(6)),
         };
         if (!row.IsDBNull(4))
             info["guildMarkIdx"] = row.GetInt32(4);
