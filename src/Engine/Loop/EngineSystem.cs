@@ -8,9 +8,10 @@ namespace Orvantis.Engine;
 ///   clocks 14 15 0 1
 ///   ReadInput                                        2 3
 ///   what other threads posted
+///   BeforeSteps
 ///   as often as a fixed step is due:
 ///       OnFixedStep of components, StepWorld         4 5
-///   6 7
+///   AfterSteps                                       6 7
 ///   OnFrame of components                            8 9
 ///   Animate                                         10 11
 ///   OnLateFrame of components                       12 13
@@ -27,8 +28,14 @@ internal abstract class EngineSystem
     /// <summary>Events of the window, then hooks of the pointer.</summary>
     public virtual void ReadInput() { }
 
+    /// <summary>Once a frame, also when no step is due.</summary>
+    public virtual void BeforeSteps() { }
+
     /// <summary>Bodies and contacts, tweens in fixed steps; Clock.Delta is the length of the step.</summary>
     public virtual void StepWorld() { }
+
+    /// <summary>Once a frame; part is how much of the next step has passed, 0 to 1.</summary>
+    public virtual void AfterSteps(float part) { }
 
     /// <summary>Animators, skeletons, tweens, particles.</summary>
     public virtual void Animate() { }
