@@ -15,7 +15,7 @@ public abstract partial class Control
             return;
 
         State = state;
-        if ((TargetGraphic.Alive() ?? SceneObject.Get<Graphic>()) is { } graphic)
+        if (ShowsState && (TargetGraphic.Alive() ?? SceneObject.Get<Graphic>()) is { } graphic)
             Dress(graphic);
         StateChanged.Raise(state);
     }

@@ -40,6 +40,9 @@ public abstract partial class Control : Component
     /// <summary>The graphic that shows its state; its own object's, unless set.</summary>
     public Graphic? TargetGraphic { get; set; }
 
+    /// <summary>Off, its graphic looks the same in every state: for grounds and invisible areas.</summary>
+    public bool ShowsState { get; set; } = true;
+
     public Sprite? PressedSprite { get; set; }
     public Sprite? DisabledSprite { get; set; }
 

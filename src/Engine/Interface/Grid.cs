@@ -12,6 +12,8 @@ public sealed class Grid : LayoutComponent
 
     /// <summary>0 takes as many as fit.</summary>
     public int Columns { get => columns; set => Change(ref columns, value); }
+
+    /// <summary>Width 0 shares the room among the columns.</summary>
     public Vector2 CellSize { get => cellSize; set => Change(ref cellSize, value); }
 
     /// <summary>May be negative.</summary>
@@ -23,23 +25,24 @@ public sealed class Grid : LayoutComponent
     {
         var count = Count(rect);
         var across = axis == 0 ? Math.Min(count, columns > 0 ? columns : count) : (count + Across(rect) - 1) / Across(rect);
-        return Border(padding, axis) + Length(across, axis);
+        return Border(padding, axis) + Length(rect, across, axis);
     }
 
     internal override void Arrange(UiRect rect, int axis)
     {
         var across = Across(rect);
         var count = Count(rect);
-        var used = Length(axis == 0 ? Math.Min(count, across) : (count + across - 1) / across, axis);
+        var used = Length(rect, axis == 0 ? Math.Min(count, across) : (count + across - 1) / across, axis);
         var left = rect.Size[axis] - Border(padding, axis) - used;
         var fraction = axis == 0 ? align.ToFraction().X : 1 - align.ToFraction().Y;
         var start = (axis == 0 ? padding.Left : padding.Top) + left * fraction;
+        var cell = Cell(rect, axis);
         var number = 0;
         foreach (var child in rect.Owner!.Children)
-            if (child is { Active: true, UiRect: { } part })
+            if (child is { Active: true, UiRect: { Free: false } part })
             {
                 var place = axis == 0 ? number % across : number / across;
-                part.SetSpan(axis, start + place * (cellSize[axis] + spacing[axis]), cellSize[axis]);
+                part.SetSpan(axis, start + place * (cell + spacing[axis]), cell);
                 number++;
             }
     }
@@ -53,13 +56,17 @@ public sealed class Grid : LayoutComponent
         return Math.Max(1, (int)MathF.Floor(room / MathF.Max(1, cellSize.X + spacing.X) + 0.001f));
     }
 
-    float Length(int cells, int axis) => cells == 0 ? 0 : cells * (cellSize[axis] + spacing[axis]) - spacing[axis];
+    float Length(UiRect rect, int cells, int axis) => cells == 0 ? 0 : cells * (Cell(rect, axis) + spacing[axis]) - spacing[axis];
+
+    float Cell(UiRect rect, int axis) => axis == 0 && cellSize.X <= 0 && columns > 0
+        ? MathF.Max(0, (rect.Size.X - Border(padding, 0) - (columns - 1) * spacing.X) / columns)
+        : cellSize[axis];
 
     static int Count(UiRect rect)
     {
         var count = 0;
         foreach (var child in rect.Owner!.Children)
-            if (child is { Active: true, UiRect: not null })
+            if (child is { Active: true, UiRect.Free: false })
                 count++;
         return count;
     }

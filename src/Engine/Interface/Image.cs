@@ -15,6 +15,9 @@ public sealed class Image : Graphic
     public FillFrom FillFrom { get; set; }
     public bool KeepAspect { get; set; }
 
+    /// <summary>How far it is drawn beyond its rectangle: for beds of texts and for ornaments.</summary>
+    public Edges Beyond { get; set; }
+
     /// <summary>A control lends it another picture for a while.</summary>
     internal Sprite? Lent { get; set; }
 

@@ -98,14 +98,19 @@ internal static class Layout
             if (child is { Active: true, UiRect: { } part })
             {
                 Measure(part, axis);
-                widest = MathF.Max(widest, part.FitsOn(axis) ? part.Content[axis] : part.Size[axis]);
+                if (!part.Free)
+                    widest = MathF.Max(widest, part.FitsOn(axis) ? part.Content[axis] : part.Size[axis]);
             }
 
         if (owner.Get<LayoutComponent>() is { Enabled: true } layout)
             rect.Content[axis] = layout.Measure(rect, axis);
         else if (rect.FitsOn(axis))
-            rect.Content[axis] = owner.Get<Graphic>()?.ContentSize(rect.Size.X) is { } own && own != Vector2.Zero ? own[axis] : widest;
+            rect.Content[axis] = ContentOf(owner, rect.Size.X) is var own && own != Vector2.Zero ? own[axis] : widest;
     }
+
+    /// <summary>A text counts before the picture behind it.</summary>
+    static Vector2 ContentOf(SceneObject owner, float width) =>
+        (owner.Get<Label>() ?? owner.Get<Graphic>())?.ContentSize(width) ?? default;
 
     static void Fit(UiRect rect, int axis)
     {
@@ -124,7 +129,7 @@ internal static class Layout
         foreach (var child in owner.Children)
             if (child is { Active: true, UiRect: { } part })
             {
-                if (layout is null)
+                if (layout is null || part.Free)
                     Fit(part, axis);
                 Arrange(part, axis);
             }

@@ -20,7 +20,7 @@ public sealed class Stack : LayoutComponent
     {
         var (sum, longest, count) = (0f, 0f, 0);
         foreach (var child in rect.Owner!.Children)
-            if (child is { Active: true, UiRect: { } part })
+            if (child is { Active: true, UiRect: { Free: false } part })
             {
                 var length = Wanted(part, axis);
                 sum += length;
@@ -40,7 +40,7 @@ public sealed class Stack : LayoutComponent
             Line(rect, axis, start, room, fraction);
         else
             foreach (var child in rect.Owner!.Children)
-                if (child is { Active: true, UiRect: { } part })
+                if (child is { Active: true, UiRect: { Free: false } part })
                 {
                     var length = stretch ? room : Wanted(part, axis);
                     part.SetSpan(axis, start + (room - length) * fraction, length);
@@ -52,7 +52,7 @@ public sealed class Stack : LayoutComponent
         var left = room + Border(padding, axis) - Measure(rect, axis);
         var shares = 0f;
         foreach (var child in rect.Owner!.Children)
-            if (child is { Active: true, UiRect: { } part })
+            if (child is { Active: true, UiRect: { Free: false } part })
                 shares += part.Grow;
 
         var share = shares > 0 ? MathF.Max(0, left) / shares : 0;
@@ -60,7 +60,7 @@ public sealed class Stack : LayoutComponent
             start += left * fraction;
 
         foreach (var child in rect.Owner.Children)
-            if (child is { Active: true, UiRect: { } part })
+            if (child is { Active: true, UiRect: { Free: false } part })
             {
                 var length = Wanted(part, axis) + share * part.Grow;
                 part.SetSpan(axis, start, length);

@@ -24,6 +24,9 @@ public sealed partial class UiRect
     /// <summary>Share of the room left over in its row or column; 0 takes none.</summary>
     public float Grow { get => grow; set => ChangeLayout(ref grow, value); }
 
+    /// <summary>The row, column or grid around it passes it by.</summary>
+    public bool Free { get; set; }
+
     /// <summary>Lays out this rectangle and all below it now.</summary>
     public void LayOut() => Layout.Run(this);
 
