@@ -44,6 +44,7 @@ public sealed partial class Host
 
     void Turn()
     {
+        MainThread.Enter();
         if (options.Window)
             Loop.Turn(WaitForFrame());
         else

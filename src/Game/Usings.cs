@@ -4,3 +4,4 @@ global using Orvantis.DataUtil;
 global using Orvantis.Runtime;
 global using Orvantis.VisualFx;
 global using JSONObject = System.Text.Json.Nodes.JsonObject;
+global using static Orvantis.Game.Widgets;

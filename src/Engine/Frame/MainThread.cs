@@ -17,7 +17,14 @@ internal sealed class MainThread : SynchronizationContext
     public static void Start()
     {
         running = new();
-        SetSynchronizationContext(running);
+        Enter();
+    }
+
+    /// <summary>Whoever turns frames may have put a context of his own in place meanwhile.</summary>
+    public static void Enter()
+    {
+        if (Current != running)
+            SetSynchronizationContext(running);
     }
 
     public static void End()

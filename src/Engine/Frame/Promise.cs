@@ -101,19 +101,7 @@ public sealed class Promise : Promise<bool>
 public static class Tasks
 {
     /// <summary>Lets a task run unawaited: cancellations are dropped, other errors logged.</summary>
-    public static async void Detach(this Task task)
-    {
-        try
-        {
-            await task.ConfigureAwait(false);
-        }
-        catch (OperationCanceledException)
-        {
-            // whoever cancelled it knows
-        }
-        catch (Exception error)
-        {
-            Log.Error(error);
-        }
-    }
+    public static void Detach(this Task task) => task.ContinueWith(
+        static ended => Log.Error(ended.Exception!.InnerException!),
+        CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted, TaskScheduler.Default);
 }

@@ -58,13 +58,12 @@ public sealed class Parts<T> : IReadOnlyList<T> where T : EngineObject
     }
 
     /// <summary>From now on the parts belong to that object.</summary>
-    internal Parts<T> OwnedBy(SceneObject newOwner)
+    internal void BelongTo(SceneObject newOwner)
     {
         var (given, count) = (items, Count);
         (items, Count, owner) = ([], 0, newOwner);
         for (var i = 0; i < count; i++)
             Add(given[i]);
-        return this;
     }
 
     void Replace(int size)

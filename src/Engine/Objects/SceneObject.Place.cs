@@ -22,6 +22,7 @@ public sealed partial class SceneObject
                 return;
 
             localPosition = value;
+            uiRect?.Moved(value);
             Moved();
         }
     }

@@ -75,6 +75,7 @@ public sealed partial class SceneObject
         (Parent, rootOf) = (parent, scene);
         Siblings?.Append(this);
         Moved(force: true);
+        uiRect?.Refresh();
         settle?.Invoke();
         Life.Update(this);
     }

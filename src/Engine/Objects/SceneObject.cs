@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orvantis.Engine;
 
 /// <summary>A named place with components and children; loose until it is put into a scene.</summary>
@@ -14,8 +16,8 @@ public sealed partial class SceneObject : EngineObject
     public SceneObject(string name = "")
     {
         this.name = name;
-        children = new Parts<SceneObject>().OwnedBy(this);
-        components = new Parts<Component>().OwnedBy(this);
+        Children = [];
+        Components = [];
     }
 
     public override string Name { get => name; set => name = IsDestroyed ? name : value; }
@@ -46,9 +48,27 @@ public sealed partial class SceneObject : EngineObject
     internal void TellLeft() => LeftPlay?.Invoke(this);
 
     /// <summary>Adding a child keeps its local place and takes it from its old parent.</summary>
-    public Parts<SceneObject> Children { get => children; init => children = value.OwnedBy(this); }
+    public Parts<SceneObject> Children
+    {
+        get => children;
+        [MemberNotNull(nameof(children))]
+        init
+        {
+            children = value;
+            value.BelongTo(this);
+        }
+    }
 
-    public Parts<Component> Components { get => components; init => components = value.OwnedBy(this); }
+    public Parts<Component> Components
+    {
+        get => components;
+        [MemberNotNull(nameof(components))]
+        init
+        {
+            components = value;
+            value.BelongTo(this);
+        }
+    }
 
     /// <summary>Only objects of the interface have one.</summary>
     public UiRect? UiRect
@@ -60,8 +80,12 @@ public sealed partial class SceneObject : EngineObject
                 return;
 
             uiRect = value;
-            if (value != null)
-                value.Owner = this;
+            if (value == null)
+                return;
+
+            value.Owner = this;
+            foreach (var child in children)
+                child.uiRect?.Refresh();
         }
     }
 

@@ -8,6 +8,9 @@ public partial class Tween
     public bool IsActive { get; private set; } = true;
     public bool IsPlaying => IsActive && !paused && !ended;
 
+    /// <summary>Completed by code before its time came.</summary>
+    public bool EndedEarly { get; private set; }
+
     public void Play() => paused = false;
     public void Pause() => paused = true;
 
@@ -18,7 +21,7 @@ public partial class Tween
             return;
 
         Rewind();
-        paused = false;
+        paused = EndedEarly = false;
         bornIn = Clock.Frame;
     }
 
@@ -28,6 +31,7 @@ public partial class Tween
         if (!IsActive || ended)
             return;
 
+        EndedEarly = true;
         var runs = loops < 0 ? run + 1 : loops;
         Seek(delay + Length * runs, lastRun: runs);
         EndIfOver();

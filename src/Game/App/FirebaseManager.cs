@@ -7,6 +7,9 @@ public sealed class FirebaseManager : Component
 {
     public static FirebaseManager? instance;
 
+    /// <summary>Proves the cloud sign-in to the game's server.</summary>
+    public string? IdToken => null;
+
     public override void OnCreate() => instance = this;
 
     public LoginAccountType GetLoginAccountType() => LoginAccountType.GuestId;

@@ -5,6 +5,8 @@ public sealed class LocalizeManager : Component
 {
     public static LocalizeManager? instance;
 
+    public LocalizeCsvData.Type type;
+
     public event Action? eventChangeLanguage;
 
     public override void OnCreate() => instance = this;
@@ -12,7 +14,7 @@ public sealed class LocalizeManager : Component
     /// <summary>The text in the player's language, or the Korean one.</summary>
     public string GetString(string key) => key;
 
-    public bool IsKorean() => true;
+    public bool IsKorean() => type == LocalizeCsvData.Type.KO;
 
     public void RaiseChangeLanguage() => eventChangeLanguage?.Invoke();
 }

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Orvantis.Engine;
+
+/// <summary>A drawable that fills a rectangle; without a canvas above it stands in the world.</summary>
+public abstract class Graphic : Drawable
+{
+    internal CanvasGroup? Group;
+    internal Clip? Clip;
+
+    /// <summary>Whether the pointer finds it.</summary>
+    public bool TakesPointer { get; set; } = true;
+
+    /// <summary>Narrows the rectangle for the pointer, for holes and round shapes.</summary>
+    public virtual bool Contains(Vector2 screenPoint) => SceneObject.UiRect?.Contains(screenPoint) == true;
+
+    /// <summary>What it asks for when its rectangle fits; zero asks for nothing.</summary>
+    internal virtual Vector2 ContentSize(float width) => default;
+
+    /// <summary>Share of its alpha that the groups above it leave.</summary>
+    internal float GroupAlpha => Group?.FullAlpha ?? 1;
+
+    internal bool IsUnder(Vector2 screenPoint) =>
+        TakesPointer && Group?.LetsPointer != false && Contains(screenPoint) && Clip?.Contains(screenPoint) != false;
+
+    internal override void Join()
+    {
+        base.Join();
+        Canvas.OrderChanged(SceneObject);
+    }
+
+    internal override void Leave()
+    {
+        base.Leave();
+        Canvas.OrderChanged(SceneObject);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvantis.Game;
+
+public sealed class ChapterCsvData
+{
+    public static Dictionary<int, ChapterCsvData> chapterNumDict = [];
+    public static Dictionary<int, List<ChapterCsvData>> dictList = [];
+    public int chapter, num, chapterNum, mobLevel;
+    public double needPower, recommendPower;
+    public ChapterCsvData? prevData, nextData;
+}

@@ -1,0 +1,6 @@
+namespace Orvantis.Game;
+
+public sealed class GuildBonusCsvData
+{
+    public int idx;
+}

@@ -1,0 +1,3 @@
+namespace Orvantis.Game;
+
+public enum Rank { common, uncommon, rare, epic, legend, mythic }

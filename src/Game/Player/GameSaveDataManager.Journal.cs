@@ -1,0 +1,70 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game;
+
+// What the server has not confirmed also lies on the disk, so that the end of the program at any moment costs nothing.
+public sealed partial class GameSaveDataManager
+{
+    readonly HashSet<string> unwritten = [];
+    SaveJournal? journal;
+
+    /// <summary>Puts changes that a former run could not deliver into the record, and sends them anew.</summary>
+    public JSONObject WithUndelivered(JSONObject record)
+    {
+        journal?.Dispose();
+        journal = new SaveJournal(record.GetFieldInt("userIdx"));
+        unanswered.Clear();
+
+        var changes = journal.Read(savedAt: record.GetFieldDate("savedDateTime") ?? default);
+        if (changes.Count == 0)
+            return record;
+
+        var whole = record.DeepClone().AsObject();
+        foreach (var (key, value) in changes)
+        {
+            if (SavedFields.Apply(whole, key, value))
+                MarkAgain(key, value);
+        }
+        return whole;
+    }
+
+    void MarkAgain(string key, JsonNode? value)
+    {
+        if (value is null || value.GetValueKind() == JsonValueKind.String)
+            SetString(key, value?.GetValue<string>());
+        else if (RecordFields.Doubles.ContainsKey(key))
+            SetDouble(key, value.GetValue<double>());
+        else
+            SetInt(key, value.GetValue<int>());
+    }
+
+    void WriteJournal()
+    {
+        if (unwritten.Count == 0)
+            return;
+
+        journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+        unwritten.Clear();
+    }
+
+    JsonNode? Pending(string key) =>
+        intDictForServer.TryGetValue(key, out var whole) ? whole :
+        doubleDictForServer.TryGetValue(key, out var number) ? number :
+        floatDictForServer.TryGetValue(key, out var real) ? real :
+        stringDictForServer.GetValueOrDefault(key);
+
+    /// <summary>The server has these; only what came later stays on the disk.</summary>
+    void Confirm(JsonObject changes)
+    {
+        unanswered.Remove(changes);
+        WriteJournal();
+
+        var rest = new Dictionary<string, JsonNode?>();
+        foreach (var (key, value) in unanswered.SelectMany(batch => batch))
+            rest[key] = value;
+        foreach (var key in intDictForServer.Keys.Concat(floatDictForServer.Keys).Concat(stringDictForServer.Keys).Concat(doubleDictForServer.Keys))
+            rest[key] = Pending(key);
+        journal?.Replace(rest, User.instance.modServerTime);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Orvantis.Game;
+
+/// <summary>Collects what changes in the player's record, and sends it in batches.</summary>
+public sealed partial class GameSaveDataManager : Component
+{
+    const float BatchTime = 8;
+    const float NextFrame = 0.0001f;
+
+    public static GameSaveDataManager instance = null!;
+
+    // Changed fields by the name that the server knows; the last value counts.
+    public readonly Dictionary<string, int> intDictForServer = [];
+    public readonly Dictionary<string, float> floatDictForServer = [];
+    public readonly Dictionary<string, string?> stringDictForServer = [];
+    public readonly Dictionary<string, double> doubleDictForServer = [];
+
+    float remainServerSaveTime;
+    float remainCheckEventAndNotice;
+
+    static bool IsClosed => GameConst.cheatUseTestChar || HttpNetworkManager.instance.Alive() is not { isFinishedNetwork: false };
+
+    [AtLoad]
+    static void StaticInit() => instance = null!;
+
+    public override void OnCreate()
+    {
+        instance = this;
+        App.QuitRequested += StopBeforeQuit;
+    }
+
+    public override void OnDestroy()
+    {
+        App.QuitRequested -= StopBeforeQuit;
+        journal?.Dispose();
+        if (ReferenceEquals(instance, this))
+            instance = null!;
+    }
+
+    /// <summary>Marks a field; free gems go out with the next frame.</summary>
+    public void SetInt(string key, int value)
+    {
+        if (Mark(intDictForServer, key, value) && key == "dia")
+            remainServerSaveTime = NextFrame;
+    }
+
+    public void SetFloat(string key, float value)
+    {
+        if (IsSound(key, value))
+            Mark(floatDictForServer, key, value);
+    }
+
+    public void SetDouble(string key, double value)
+    {
+        if (IsSound(key, value))
+            Mark(doubleDictForServer, key, value);
+    }
+
+    /// <summary>Marks a text, or a record or collection as JSON.</summary>
+    public void SetString(string key, string? value) => Mark(stringDictForServer, key, value);
+
+    /// <summary>That text still waits to be sent.</summary>
+    public bool HasString(string key) => stringDictForServer.ContainsKey(key);
+
+    public bool CheckSaveDataForServer() =>
+        intDictForServer.Count + floatDictForServer.Count + stringDictForServer.Count + doubleDictForServer.Count > 0;
+
+    /// <summary>Sends within that time, or sooner if that was planned.</summary>
+    public void SetRemainSaveTime(float seconds) =>
+        remainServerSaveTime = remainServerSaveTime > 0 ? Math.Min(remainServerSaveTime, seconds) : seconds;
+
+    public override void OnLateFrame()
+    {
+        WriteJournal();
+
+        if (remainServerSaveTime <= 0 && !CheckSaveDataForServer())
+            AskForNews();
+        else if (remainServerSaveTime == 0)
+            remainServerSaveTime = BatchTime;
+        else if ((remainServerSaveTime -= Clock.RealDelta) <= 0)
+            SaveToServer(false);
+    }
+
+    public override void OnPause(bool paused)
+    {
+        if (!paused)
+            return;
+        if (User.instance.Alive() is { started: true })
+            SaveToServer(false);
+        SaveToClient();
+    }
+
+    void StopBeforeQuit(System.ComponentModel.CancelEventArgs request)
+    {
+        if (User.instance.Alive() is { started: true })
+            HttpNetworkManager.instance.StopGame(true, true);
+    }
+
+    void AskForNews()
+    {
+        if (remainCheckEventAndNotice <= 0 || (remainCheckEventAndNotice -= Clock.RealDelta) > 0)
+            return;
+
+        remainCheckEventAndNotice = GameConst.CheckEventAndNoticeTime;
+        User.instance.CheckEventAndNotice("GameSaveManager");
+    }
+
+    bool Mark<T>(Dictionary<string, T> changes, string key, T value)
+    {
+        if (IsClosed)
+            return false;
+
+        changes[key] = value;
+        unwritten.Add(key);
+        return true;
+    }
+
+    /// <summary>A number without a value would spoil the whole batch.</summary>
+    static bool IsSound(string key, double value)
+    {
+        if (double.IsFinite(value))
+            return true;
+
+        Log.Error($"{key} can't be saved as {value}");
+        return false;
+    }
+}

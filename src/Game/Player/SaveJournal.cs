@@ -1,0 +1,89 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game;
+
+/// <summary>One player's changes on disk: a line for each frame that changed something, with the server's time under an empty name.</summary>
+sealed class SaveJournal(int userIdx) : IDisposable
+{
+    /// <summary>A save may reach the server this much later than its last line says.</summary>
+    static readonly TimeSpan Delivery = TimeSpan.FromSeconds(10);
+
+    readonly string path = Path.Combine(App.SaveFolder, $"unsaved_{userIdx}.json");
+    StreamWriter? lines;
+
+    /// <summary>All changes by name; none if the player has been saved from elsewhere since.</summary>
+    public Dictionary<string, JsonNode?> Read(DateTimeOffset savedAt)
+    {
+        var changes = new Dictionary<string, JsonNode?>();
+        var written = DateTimeOffset.MinValue;
+        foreach (var line in File.Exists(path) ? File.ReadLines(path) : [])
+        {
+            if (!TryRead(line, out var frame))
+                continue;
+            foreach (var (key, value) in frame)
+            {
+                if (key.Length == 0)
+                    written = new DateTimeOffset(value!.GetValue<long>(), ServerTime.Offset);
+                else
+                    changes[key] = value;
+            }
+        }
+
+        if (changes.Count > 0 && savedAt > written + Delivery)
+            changes.Clear();
+        return changes;
+    }
+
+    public void Append(IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now)
+    {
+        lines ??= new StreamWriter(path, append: true);
+        Write(lines, changes, now);
+        lines.Flush();
+    }
+
+    /// <summary>Keeps only these.</summary>
+    public void Replace(IReadOnlyDictionary<string, JsonNode?> changes, DateTimeOffset now)
+    {
+        Dispose();
+        if (changes.Count == 0)
+        {
+            File.Delete(path);
+            return;
+        }
+
+        var next = path + ".new";
+        using (var file = new StreamWriter(next))
+            Write(file, changes, now);
+        File.Move(next, path, overwrite: true);
+    }
+
+    public void Dispose()
+    {
+        lines?.Dispose();
+        lines = null;
+    }
+
+    static void Write(StreamWriter file, IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now)
+    {
+        var line = new JsonObject { [""] = now.Ticks };
+        foreach (var (key, value) in changes)
+            line[key] = value?.DeepClone();
+        file.WriteLine(line.ToJsonString());
+    }
+
+    /// <summary>The last line may have been cut off.</summary>
+    static bool TryRead(string line, out JsonObject frame)
+    {
+        try
+        {
+            frame = JsonNode.Parse(line)!.AsObject();
+            return true;
+        }
+        catch (JsonException)
+        {
+            frame = [];
+            return false;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Orvantis.Game;
+
+// What the player's state does every frame of play.
+public sealed partial class User
+{
+    /// <summary>Real seconds played in this run, and the minutes of them that are counted.</summary>
+    public double elapsedTimeFromStartGame;
+    public long elapsedServerlongTime;
+
+    void Step(float seconds)
+    {
+        if (!started || HttpNetworkManager.instance.Alive() is not { isFinishedNetwork: false })
+            return;
+
+        CountPlayTime(seconds);
+
+        var now = ServerNow;
+        if ((now - modServerTime).TotalSeconds > GameConst.MinOffLineRewardTime && IsAbsenceDue(now) && GuideManager.instance is not { ingTeleport: true })
+            GetOffLineReward(false);
+        TurnDay(now);
+        modServerTime = now;
+
+        CalcRefillSomethings(seconds);
+        CalcBoss(seconds);
+        CalcChapter(seconds);
+        CalcGuildBattleAndDefense(seconds);
+        CalcLiberation();
+        CalcGuildBuff(seconds);
+    }
+
+    void CountPlayTime(float seconds)
+    {
+        elapsedTimeFromStartGame += seconds;
+        var minutes = (long)(elapsedTimeFromStartGame / 60);
+        if (minutes <= elapsedServerlongTime)
+            return;
+
+        elapsedServerlongTime = minutes;
+        AddQuestCount(QuestCsvData.Mission.playTime, 1, null);
+        GameSaveDataManager.instance.SetRemainSaveTime(0.0001f);
+    }
+}

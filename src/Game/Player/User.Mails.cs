@@ -1,0 +1,38 @@
+namespace Orvantis.Game;
+
+public sealed partial class User
+{
+    /// <summary>Newest first; null until the first mail has come.</summary>
+    public List<MailInfo>? mails;
+
+    /// <summary>The whole mailbox as JSON; a damaged one leaves the old.</summary>
+    public void SetMails(string mails)
+    {
+        this.mails = RecordJson.Read<List<MailInfo>>(mails) ?? [];
+        Raise(ref eventChangeMails);
+    }
+
+    /// <summary>The last of them ends up first.</summary>
+    public void AddMails(List<MailInfo> addMails)
+    {
+        mails = [.. Enumerable.Reverse(addMails), .. mails ?? []];
+        Raise(ref eventChangeMails);
+    }
+
+    public void AddMail(MailInfo mail) => AddMails([mail]);
+
+    public void DeleteMail(long mailIdx)
+    {
+        if (mails?.Find(mail => mail.mailIdx == mailIdx) is not { } found)
+            return;
+        mails.Remove(found);
+        Raise(ref eventChangeMails);
+    }
+
+    /// <summary>Removes what has been received.</summary>
+    public void DeleteAllConfirmMails()
+    {
+        if (mails?.RemoveAll(mail => mail.state == 0) > 0)
+            Raise(ref eventChangeMails);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Orvantis.Game;
+
+/// <summary>Stage that was fought on, seconds away, gold, and what was found; null when nothing was.</summary>
+public delegate void delOffLifeReward(ChapterCsvData chapterData, float elapsedTime, double gold, List<QELReward>? rewards);
+
+// While the player is away, the hero fights on.
+public sealed partial class User
+{
+    const int MonsterLife = 150;
+    const double FoundShare = 0.75;
+
+    public event delOffLifeReward? EventOffLineReward;
+
+    void ListenToTeleports()
+    {
+        if (LevelManager.Instance.Alive() is { } level)
+            level.eventTeleportEnd_FadeEnd += OnTeleportEnd;
+    }
+
+    public void OnTeleportEnd()
+    {
+        if (IsAbsenceDue(modServerTime))
+            GetOffLineReward(false);
+    }
+
+    bool IsAbsenceDue(DateTimeOffset now) =>
+        userInfo.clearedChapterNum >= 1
+        && (now - userInfo.savedCombatDateTime).TotalSeconds > GameConst.MinOffLineRewardTime
+        && LevelManager.Instance.Alive()?.currentChapterData is { chapter: not 0 };
+
+    /// <summary>The server says how long the absence was; the rest is the same fight as ever.</summary>
+    public void GetOffLineReward(bool fromStartGame)
+    {
+        // Moved on before the answer: the same absence must not be asked for again.
+        userInfo.savedCombatDateTime = modServerTime;
+        HttpNetworkManager.instance.ReqInfo("/getOffLineCombatTime", [], false)?.Then(reply =>
+        {
+            var paid = reply.GetFieldBool("success");
+            if (paid)
+                PayAbsence(reply.GetFieldFloat("elapsedTime"));
+            SetServerTime(reply);
+            if (paid && fromStartGame)
+                EventCheckStartOffLineReward();
+        }).Catch(error => Log.Error($"{"오프라인 보상 받기 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}"));
+    }
+
+    void PayAbsence(float elapsed)
+    {
+        var chapterNum = userInfo.currentChapterNum.IsChapterVillage()
+            ? userInfo.clearedChapterNum
+            : Math.Min(userInfo.currentChapterNum, userInfo.clearedChapterNum);
+        if (!ChapterCsvData.chapterNumDict.TryGetValue(chapterNum, out var chapter) || !(elapsed >= 0) || !float.IsFinite(elapsed))
+            return;
+
+        var kills = (double)elapsed * KillsPerMinute((float)((Hero?.GetPower() ?? 0) / chapter.recommendPower)) / 60;
+        var gold = GetMonsterRewardGold(chapter.mobLevel, MonsterLife) * kills * FoundShare;
+        AddToDouble("gold", gold);
+        Note("휴식보상", "골드", "휴식보상", chapterNum.ToString(), "골드", userInfo.gold, gold, time: elapsed);
+
+        // The list of drops is shared and refilled by the next roll.
+        var lootCount = (int)(kills * FoundShare);
+        var found = lootCount >= 1 ? Loot.GetLoots(chapter, null, lootCount, false).ToList() : null;
+        foreach (var reward in found ?? [])
+            GetReward(reward, "휴식보상", "아이템", "휴식보상", null, time: elapsed);
+
+        Tell(ref EventOffLineReward, (chapter, elapsed, gold, found), static (listener, news) => listener(news.chapter, news.elapsed, news.gold, news.found));
+    }
+
+    /// <summary>10 for a hero far too weak for the stage, 200 for one who fits.</summary>
+    static float KillsPerMinute(float powerRatio) =>
+        powerRatio < 0.13333f ? 10 : 10 + (Math.Min(powerRatio, 1) - 0.13333f) / 0.86667f * 190;
+}

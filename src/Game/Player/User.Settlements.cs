@@ -1,0 +1,93 @@
+namespace Orvantis.Game;
+
+// Three days that end at hours of their own: the world boss's, the chapter ranking's and the guild's.
+public sealed partial class User
+{
+    const float CheckAgain = 1;
+    const float AfterAnswer = 60;
+
+    // 0 while the server settles.
+    float remainBossCheckTime = CheckAgain;
+    float remainChapterCheckTime = CheckAgain;
+    float remainGuildBattleCheckTime = CheckAgain;
+    float remainGuildBuffCheckTime = 0.01f;
+
+    /// <summary>Guild buffs that were running at the last look.</summary>
+    readonly HashSet<string> applyedGuildBuffs = [];
+
+    public void CalcBoss(float seconds)
+    {
+        if (!IsDue(ref remainBossCheckTime, seconds) || SettlementDay(TimeSpan.FromHours(1)) is var day && day == userInfo.bossDayNum)
+            return;
+
+        remainBossCheckTime = 0;
+        Settle("/calcDayBoss", "bossDayNum", day, "보스 정산 실패.", () => remainBossCheckTime = AfterAnswer, () => userInfo.bossDayNum = day);
+    }
+
+    public void CalcChapter(float seconds)
+    {
+        if (!IsDue(ref remainChapterCheckTime, seconds) || SettlementDay(TimeSpan.FromHours(2)) is var day && day == userInfo.chapterDayNum)
+            return;
+
+        remainChapterCheckTime = 0;
+        Settle("/calcChapterRank", "chapterDayNum", day, "챕터 정산 실패.", () => remainChapterCheckTime = AfterAnswer, () =>
+        {
+            userInfo.chapterDayNum = day;
+            Raise(ref EventChangeChapterDayNum, day);
+        });
+    }
+
+    public void CalcGuildBattleAndDefense(float seconds)
+    {
+        if (!IsDue(ref remainGuildBattleCheckTime, seconds) || SettlementDay(TimeSpan.FromMinutes(guildBattleDayAddMinute)) is var day && day <= userInfo.guildBattleDayNum)
+            return;
+
+        remainGuildBattleCheckTime = 0;
+        Settle("/calcGuildBattle", "guildBattleDayNum", day, "길드 전투 정산 실패.", () => remainGuildBattleCheckTime = AfterAnswer, () =>
+        {
+            userInfo.guildBattleDayNum = day;
+            if ((int)modServerTime.DayOfWeek == defenseDayWeekDay)
+                HttpNetworkManager.instance.ReqInfo("/getMails", []);
+        });
+    }
+
+    static bool IsDue(ref float countdown, float seconds)
+    {
+        if (countdown <= 0 || (countdown -= seconds) > 0)
+            return false;
+        countdown = CheckAgain;
+        return true;
+    }
+
+    /// <summary>A few seconds late, so that not all players ask at once.</summary>
+    int SettlementDay(TimeSpan shift) => (modServerTime + shift - TimeSpan.FromSeconds(Chance.Range(3f, 10f))).DayNumber();
+
+    void Settle(string path, string field, int day, string failure, Action answered, Action settled) =>
+        HttpNetworkManager.instance.ReqInfo(path, new JSONObject { [field] = day })?.Then(reply =>
+        {
+            answered();
+            if (reply.GetFieldBool("success"))
+            {
+                settled();
+                return;
+            }
+            SetServerTime(reply);
+            Toast(reply.GetFieldString("failReason"));
+        }).Catch(error => Log.Error($"{failure.LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}"));
+
+    /// <summary>Folds the hero's stats anew when a guild buff begins or ends.</summary>
+    public void CalcGuildBuff(float seconds)
+    {
+        if (!IsDue(ref remainGuildBuffCheckTime, seconds))
+            return;
+
+        var changed = false;
+        foreach (var (key, deadline) in userInfo.myDateTimes)
+        {
+            if (key.Contains("gbuff_"))
+                changed |= deadline > modServerTime ? applyedGuildBuffs.Add(key) : applyedGuildBuffs.Remove(key);
+        }
+        if (changed)
+            RecalcHero();
+    }
+}

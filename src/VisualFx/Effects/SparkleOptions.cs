@@ -1,0 +1,7 @@
+namespace Orvantis.VisualFx;
+
+/// <summary>Which way a sparkle stretches: both, or one at the cost of the other.</summary>
+public enum SquashOption { None, H, V }
+
+/// <summary>Through the flash of the material where it has one, or through the drawable's colour alone.</summary>
+public enum SparkleMode { FlashShader, ColorAddShader }

@@ -1,3 +1,0 @@
-namespace Orvantis.VisualFx;
-
-internal static class Placeholder;
