@@ -7,6 +7,9 @@ public sealed class LocalizeManager : Component
 
     public LocalizeCsvData.Type type;
 
+    /// <summary>Writes numbers as the player is used to.</summary>
+    public System.Globalization.CultureInfo localCultureInfo = System.Globalization.CultureInfo.InvariantCulture;
+
     public event Action? eventChangeLanguage;
 
     public override void OnCreate() => instance = this;

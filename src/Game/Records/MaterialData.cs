@@ -1,0 +1,9 @@
+namespace Orvantis.Game;
+
+/// <summary>A material that a recipe or an item asks for.</summary>
+public sealed class MaterialData(string uniqueId, int count)
+{
+    public string uniqueId = uniqueId;
+    public int count = count;
+    public EquipmentCsvData csvData = EquipmentCsvData.dict[uniqueId];
+}
