@@ -84,7 +84,7 @@ public static partial class App
         (QuitRequested, Quitting) = (null, null);
         SaveFolder = saveFolder;
         ContentFolder = options.ContentFolder ?? FindContent();
-        
+
         // Runs without a window forget their saves, but need not make pictures and sounds anew each time.
         CacheFolder = Path.Combine(options.Window ? saveFolder : UserFolder, "cache");
         Directory.CreateDirectory(CacheFolder);
