@@ -35,7 +35,7 @@ public sealed class AlertUI : Component
         message ??= "경고".LC();
         if (message.Length > MostLetters)
             message = message[..MostLetters];
-        textAlert.Text = color is { } tone ? $"<color=#{Hex(tone)}>{message}</color>" : message;
+        textAlert.Text = color is { } tone ? $"<color=#{tone.ToHex()}>{message}</color>" : message;
 
         zv.cancelCall(delayCallId);
         if (duration > 0)
@@ -50,9 +50,6 @@ public sealed class AlertUI : Component
             imageAlert.SceneObject.Active = false;
         zv.cancelCall(delayCallId);
     }
-
-    static string Hex(Color color) => $"{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
-    static int Part(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }
 
 /// <summary>Tells a fixed message when it is clicked.</summary>
