@@ -7,8 +7,8 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
         host.Dispose();
+        Assert.Empty(host.Errors);
     }
 
     SkeletonView Show(string figure, params Component[] parts)

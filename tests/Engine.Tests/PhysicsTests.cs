@@ -7,8 +7,8 @@ public sealed class PhysicsTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
         host.Dispose();
+        Assert.Empty(host.Errors);
     }
 
     static SceneObject Place(string name, Vector2 at, params Component[] parts) =>

@@ -8,8 +8,8 @@ public sealed class TweenTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
         host.Dispose();
+        Assert.Empty(host.Errors);
     }
 
     Tween ValueTo(float end, float seconds) => Tween.To(() => value, now => value = now, end, seconds).Ease(Ease.Linear);

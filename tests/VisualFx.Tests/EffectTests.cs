@@ -6,8 +6,8 @@ public sealed class EffectTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
         host.Dispose();
+        Assert.Empty(host.Errors);
     }
 
     static SceneObject Place(string name, params Component[] parts) => Scene.Current.Add(new(name) { Components = [.. parts] });
