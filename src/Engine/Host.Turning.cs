@@ -24,6 +24,7 @@ public sealed partial class Host
         App.Start(options, folder);
         Scene.Restart();
         Templates.Restart();
+        Buses.Clear();
         Loop.Start(options);
         AtLoadMethods.RunAll();
     }
