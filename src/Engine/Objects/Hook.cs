@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace Orvantis.Engine;
 
 /// <summary>The hooks of components, named as their methods.</summary>
@@ -25,4 +28,21 @@ internal enum Hook
     OnPointerExit = 1 << 17,
     OnDrag = 1 << 18,
     OnDragEnd = 1 << 19,
+}
+
+/// <summary>Finds the hooks that a class overrides: others are never called.</summary>
+internal static class Hooks
+{
+    static readonly ConcurrentDictionary<Type, Hook> known = [];
+
+    public static Hook Of(Type type) => known.GetOrAdd(type, Find);
+
+    static Hook Find(Type type)
+    {
+        var found = Hook.None;
+        foreach (var hook in Enum.GetValues<Hook>())
+            if (hook != Hook.None && type.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.Public)!.DeclaringType != typeof(Component))
+                found |= hook;
+        return found;
+    }
 }

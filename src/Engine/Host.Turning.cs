@@ -1,0 +1,85 @@
+using System.Diagnostics;
+
+namespace Orvantis.Engine;
+
+// Start, end, and the way from frame to frame.
+public sealed partial class Host
+{
+    const double HeadlessFrame = 1 / 60.0;
+
+    long lastTurn = Stopwatch.GetTimestamp();
+
+    void Start(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        MainThread.Start();
+        Clock.Restart(options.Device ?? (options.Window ? null : DateTimeOffset.Now));
+        Chance.Restart(options.Seed);
+        Waits.Restart();
+        HeldClock.Restart();
+        Log.Start(Path.Combine(folder, "log.txt"), console: options.Window);
+        Preferences.Start(folder);
+        Secrets.Start(folder);
+        Notices.CancelAll();
+        App.Start(options, folder);
+        Scene.Restart();
+        Templates.Restart();
+        Buses.Clear();
+        Loop.Start(options);
+        AtLoadMethods.RunAll();
+    }
+
+    // Quits once, whoever asked for it.
+    void End()
+    {
+        if (isEnded)
+            return;
+
+        isEnded = true;
+        App.TellQuitting();
+        foreach (var component in Scene.All<Component>())
+            if (component.IsCreated && component.Has(Hook.OnQuit))
+                Guard.Run(component, static c => c.OnQuit());
+        Guard.Run(Preferences.Save);
+    }
+
+    void Turn()
+    {
+        MainThread.Enter();
+        if (options.Window)
+            Loop.Turn(WaitForFrame());
+        else
+        {
+            HeldClock.Wait();
+            Loop.Turn(HeadlessFrame);
+        }
+        Notices.ShowDue();
+    }
+
+    /// <summary>Sleeps until the next frame is due; answers the real seconds since the last one.</summary>
+    double WaitForFrame()
+    {
+        var span = 1.0 / App.FrameRate;
+        while (true)
+        {
+            var passed = Stopwatch.GetElapsedTime(lastTurn).TotalSeconds;
+            if (passed >= span)
+            {
+                lastTurn = Stopwatch.GetTimestamp();
+                return passed;
+            }
+
+            // A sleep may last a millisecond longer than asked.
+            if (span - passed > 0.002)
+                Thread.Sleep((int)((span - passed) * 1000) - 1);
+            else
+                Thread.Yield();
+        }
+    }
+
+    static string Describe()
+    {
+        var texts = Scene.All<Label>(activeOnly: true).Where(static label => label.InPlay && label.Text != "").Select(static label => label.Text);
+        return $"Scene \"{Scene.Current.Name}\" shows: {string.Join(" | ", texts.Take(40))}. Errors: {string.Join("\n", Log.Errors.TakeLast(3))}";
+    }
+}
