@@ -57,6 +57,13 @@ public sealed class ShaderValues : IOwnedState
         Version++;
     }
 
+    internal void TakeFrom(ShaderValues other)
+    {
+        (names, values, count) = ([.. other.names], [.. other.values], other.count);
+        textures = other.textures is null ? null : new(other.textures);
+        Version++;
+    }
+
     internal bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
 
     int Find(string name)

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Orvantis.Engine;
+
+/// <summary>Everything that can be seen, in the world or on a canvas.</summary>
+public abstract class Drawable : Component
+{
+    Material? material;
+
+    /// <summary>Multiplied with the picture; a "ColorAdd" material adds it instead, so black rests there.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Shared until you assign a copy.</summary>
+    public Material Material { get => material.Alive() ?? Engine.Material.Plain; set => material = value; }
+
+    /// <summary>This drawable's own shader values; they win over the material's and break no batch.</summary>
+    public ShaderValues Values { get; } = new();
+
+    /// <summary>World box of what it draws.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            var box = LocalBounds;
+            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            for (var corner = 0; corner < 8; corner++)
+            {
+                var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+                var point = SceneObject.ToWorld(box.Center + box.Extents * side);
+                (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            }
+            return Box.Between(min, max);
+        }
+    }
+
+    /// <summary>The same in its own space.</summary>
+    public virtual Box LocalBounds => default;
+
+    /// <summary>World only: a name from <see cref="SortLayers"/>.</summary>
+    public string SortLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            Depth = SortLayers.DepthOf(value);
+        }
+    } = "";
+
+    /// <summary>World only: higher is nearer; equals go by foot, lower on the screen is nearer.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Just before a camera draws it, once for each camera that sees it.</summary>
+    public event Action<Camera>? Drawing;
+
+    internal CanvasGroup? Group;
+    internal Clip? Clip;
+    internal int Depth;
+
+    /// <summary>Lies on a canvas, which draws it.</summary>
+    internal bool IsOnCanvas;
+
+    /// <summary>Share of its alpha that the groups above it leave.</summary>
+    internal float GroupAlpha => Group?.FullAlpha ?? 1;
+
+    /// <summary>Units of a canvas in one of its own.</summary>
+    internal virtual float CanvasScale => 100;
+
+    internal virtual void Paint(in Painter painter) { }
+
+    internal void TellDrawing(Camera camera)
+    {
+        if (Drawing is not null)
+            Guard.Raise(Drawing, camera);
+    }
+
+    internal override void Join()
+    {
+        World.Drawables.Add(this);
+        Canvas.OrderChanged(SceneObject);
+    }
+
+    internal override void Leave()
+    {
+        World.Drawables.Remove(this);
+        Canvas.OrderChanged(SceneObject);
+        IsOnCanvas = false;
+    }
+}
