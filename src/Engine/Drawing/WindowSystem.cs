@@ -5,7 +5,7 @@ internal sealed class WindowSystem : EngineSystem
 {
     public override void Start(HostOptions options)
     {
-        Screen.Fit(options.Width, options.Height);
+        Screen.Resize(options.Width, options.Height);
         Camera.Clear();
         Shader.Globals.Clear();
         DebugLines.Lines.Clear();
