@@ -93,7 +93,7 @@ internal static unsafe class Batch
     /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
     public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
-        var id = texture.Id;
+        var id = texture.Card;
         if (id != page || used + 4 > corners.Length || look.Rare is not null)
         {
             Flush();

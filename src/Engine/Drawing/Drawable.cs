@@ -11,7 +11,7 @@ public abstract class Drawable : Component
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Shared until you assign a copy.</summary>
-    public Material Material { get => material.Alive() ?? Engine.Material.Plain; set => material = value; }
+    public Material Material { get => material.Alive() ?? StandardMaterials.Sprite; set => material = value; }
 
     /// <summary>This drawable's own shader values; they win over the material's and break no batch.</summary>
     public ShaderValues Values { get; } = new();
@@ -56,9 +56,29 @@ public abstract class Drawable : Component
     internal CanvasGroup? Group;
     internal Clip? Clip;
     internal int Depth;
+    SortGroup? sortGroup;
+    bool isOnCanvas;
+    int seenTree = -1;
 
     /// <summary>Lies on a canvas, which draws it.</summary>
-    internal bool IsOnCanvas;
+    internal bool IsOnCanvas
+    {
+        get
+        {
+            LookUp();
+            return isOnCanvas;
+        }
+    }
+
+    /// <summary>It is sorted as a part of that.</summary>
+    internal SortGroup? SortGroup
+    {
+        get
+        {
+            LookUp();
+            return sortGroup;
+        }
+    }
 
     /// <summary>Share of its alpha that the groups above it leave.</summary>
     internal float GroupAlpha => Group?.FullAlpha ?? 1;
@@ -84,6 +104,19 @@ public abstract class Drawable : Component
     {
         World.Drawables.Remove(this);
         Canvas.OrderChanged(SceneObject);
-        IsOnCanvas = false;
+    }
+
+    void LookUp()
+    {
+        if (seenTree == SceneObject.TreeVersion)
+            return;
+
+        seenTree = SceneObject.TreeVersion;
+        (sortGroup, isOnCanvas) = (null, false);
+        for (var at = SceneObject; at is not null && !isOnCanvas; at = at.Parent)
+        {
+            sortGroup = at.Get<SortGroup>() ?? sortGroup;
+            isOnCanvas = at.Get<Canvas>() is not null;
+        }
     }
 }

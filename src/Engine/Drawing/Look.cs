@@ -12,7 +12,7 @@ internal struct Look
 
     public static Look Of(Drawable drawable, float alpha)
     {
-        var material = drawable.Material ?? Material.Plain;
+        var material = drawable.Material;
         var (own, shared) = (drawable.Values, material.Values);
         var color = drawable.Color;
         var mode = material.Shader.Name switch { "ColorAdd" => Adds, "Glow" => Glows, _ => 0u };

@@ -12,26 +12,9 @@ public sealed class Shader(string name, params string[] valueNames) : EngineObje
 /// <summary>A shader with values; "Sprite", "ColorAdd" and the others are assets.</summary>
 public sealed class Material(Shader shader) : EngineObject
 {
-    static readonly string[] effects =
-    [
-        "_FlashColor", "_FlashAmount", "_GrayAmount", "_BlurX", "_BlurY", "_EffectAfterLit", "_Alpha", "_UseGhost",
-        "_ShineLocation", "_ShineColor", "_ShineRotate", "_ShineWidth", "_ShineGlow", "_MinXUV", "_MaxXUV", "_MinYUV", "_MaxYUV",
-        "_HologramAmount", "_HologramColor",
-    ];
-
-    /// <summary>Multiplies the colour of a drawable.</summary>
-    internal static readonly Material Plain = Standard("Sprite");
-
-    static readonly Dictionary<string, Material> known = new()
-    {
-        ["Sprite"] = Plain,
-        ["ColorAdd"] = Standard("ColorAdd"),
-        ["Lit"] = Standard("Lit"),
-        ["Glow"] = Standard("Glow"),
-    };
-
+    public override string Name { get; set; } = shader.Name;
     public Shader Shader { get; } = shader;
-    public ShaderValues Values { get; private init; } = new();
+    public ShaderValues Values { get; } = new();
 
     /// <summary>Whether its shader reads a value of that name.</summary>
     public bool Has(string value) => Shader.ValueNames.Contains(value);
@@ -40,18 +23,24 @@ public sealed class Material(Shader shader) : EngineObject
     public Material Copy()
     {
         var copy = new Material(Shader) { Name = Name + "(Clone)" };
-        copy.Values.TakeFrom(Values);
+        copy.Values.CopyFrom(Values);
         return copy;
     }
+}
 
-    internal static Material? Find(string name) => known.GetValueOrDefault(name);
+/// <summary>The materials that come with the engine; all read the same values, which travel with the corners.</summary>
+static class StandardMaterials
+{
+    static readonly string[] values =
+    [
+        "_FlashColor", "_FlashAmount", "_GrayAmount", "_BlurX", "_BlurY", "_EffectAfterLit", "_Alpha", "_UseGhost",
+        "_MinXUV", "_MaxXUV", "_MinYUV", "_MaxYUV",
+        "_ShineLocation", "_ShineColor", "_ShineRotate", "_ShineWidth", "_ShineGlow", "_HologramBlend", "_HologramStripeColor",
+    ];
 
-    internal static void ResetAll()
-    {
-        foreach (var material in known.Values)
-            material.Values.Clear();
-        Shader.Globals.Clear();
-    }
+    static readonly Dictionary<string, Material> all = new[] { "Sprite", "ColorAdd", "Lit", "Glow" }.ToDictionary(name => name, name => new Material(new Shader(name, values)));
 
-    static Material Standard(string name) => new(new(name, effects)) { Name = name };
+    public static Material Sprite { get; } = all["Sprite"];
+
+    public static Material? Find(string name) => all.GetValueOrDefault(name);
 }

@@ -57,14 +57,15 @@ public sealed class ShaderValues : IOwnedState
         Version++;
     }
 
-    internal void TakeFrom(ShaderValues other)
+
+    internal bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
+
+    internal void CopyFrom(ShaderValues other)
     {
         (names, values, count) = ([.. other.names], [.. other.values], other.count);
         textures = other.textures is null ? null : new(other.textures);
         Version++;
     }
-
-    internal bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
 
     int Find(string name)
     {

@@ -59,7 +59,7 @@ public sealed class Sprite : EngineObject
         {
             canvas.Clear(SKColors.Transparent);
             canvas.Scale(1, -1, 0, bitmap.Height / 2f);
-            canvas.DrawBitmap(bitmap, 0, 0);
+            canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
         }
         var made = new Texture(bitmap.Width, bitmap.Height);
         made.Take(upright.GetPixelSpan().ToArray());

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Orvantis.Engine;
 
@@ -63,8 +64,20 @@ public sealed unsafe class Texture : EngineObject
     public void CopyFrom(Texture source, Rect? part = null) =>
         SetPixels(source.GetPixels(part), new(0, 0, part?.Width ?? source.Width, part?.Height ?? source.Height));
 
+    /// <summary>Writes it to a PNG file.</summary>
+    public void Save(string file)
+    {
+        var data = Read();
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var row = Width * 4;
+        for (var y = 0; y < Height; y++)
+            data.AsSpan((Height - 1 - y) * row, row).CopyTo(new Span<byte>((byte*)bitmap.GetPixels() + y * row, row));
+        using var stream = File.Create(file);
+        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
     /// <summary>Its number on the graphics card, with the latest pixels.</summary>
-    internal uint Id
+    internal uint Card
     {
         get
         {
@@ -75,11 +88,11 @@ public sealed unsafe class Texture : EngineObject
     }
 
     /// <summary>The target to draw into.</summary>
-    internal uint Frame => Id != 0 ? frame : 0;
+    internal uint Frame => Card != 0 ? frame : 0;
 
     /// <summary>Premultiplied pixels from the upper left, as Skia makes them.</summary>
     internal void Put(int x, int y, int width, int height, void* data) =>
-        Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+        Rlgl.UpdateTexture(Card, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
 
     internal void Take(byte[] premultiplied) => (pixels, isStale) = (premultiplied, true);
 
