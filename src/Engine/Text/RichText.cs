@@ -13,8 +13,16 @@ internal static class RichText
 {
     static readonly Dictionary<string, Color> names = new()
     {
-        ["white"] = Color.White, ["black"] = Color.Black, ["red"] = Color.Hex("FF0000"), ["green"] = Color.Hex("00FF00"), ["blue"] = Color.Hex("0000FF"),
-        ["yellow"] = Color.Hex("FFEB04"), ["orange"] = Color.Hex("FF8000"), ["purple"] = Color.Hex("A020F0"), ["grey"] = Color.Hex("808080"), ["gray"] = Color.Hex("808080"),
+        ["white"] = Color.White,
+        ["black"] = Color.Black,
+        ["red"] = Color.Hex("FF0000"),
+        ["green"] = Color.Hex("00FF00"),
+        ["blue"] = Color.Hex("0000FF"),
+        ["yellow"] = Color.Hex("FFEB04"),
+        ["orange"] = Color.Hex("FF8000"),
+        ["purple"] = Color.Hex("A020F0"),
+        ["grey"] = Color.Hex("808080"),
+        ["gray"] = Color.Hex("808080"),
     };
 
     /// <summary>Letters with their styles; a sprite stands as one letter.</summary>
