@@ -12,7 +12,7 @@ public static partial class FastJson
     {
         _Register<BigDouble>((text, value) => _SerializeString(text, BigDouble.GetNumString((BigDouble)value!)), _DeserializeBigDouble);
         _Register<short>(Number<short>, parser => parser.ReadInt16());
-        _Register<int>(Number<int>, parser => parser.ReadInt32());
+        _Register<int>(SmallNumber, parser => parser.ReadInt32());
         _Register<long>(Number<long>, parser => parser.ReadInt64());
         _Register<ushort>(Number<ushort>, parser => parser.ReadUInt16());
         _Register<uint>(Number<uint>, parser => parser.ReadUInt32());
@@ -54,6 +54,16 @@ public static partial class FastJson
     /// <summary>Anything but a hexadecimal digit counts as 0.</summary>
     public static UInt128 ParseHash128(string text) =>
         text[..32].Aggregate(UInt128.Zero, (hash, digit) => hash * 16 + (uint)JsonParser.HexToInt(digit));
+
+    /// <summary>Digits are the same in every culture, only signs differ.</summary>
+    static void SmallNumber(StringBuilder text, object? value)
+    {
+        var number = (int)value!;
+        if (number >= 0)
+            text.Append(number);
+        else
+            Append(text, number);
+    }
 
     static void Number<T>(StringBuilder text, object? value) where T : ISpanFormattable => Append(text, (T)value!);
 
@@ -108,6 +118,10 @@ public static partial class FastJson
         if (parser.ReadString() is not { } text)
             return default(DateTimeOffset);
         text = text.Replace("Z", "+00:00");
-        return DateTimeOffset.Parse(text.Contains('+') ? text : text + "+09:00", CultureInfo.InvariantCulture);
+        if (text.Contains('+'))
+            return DateTimeOffset.Parse(text, CultureInfo.InvariantCulture);
+
+        // The empty date has no Korean time: it would lie before the first year.
+        return text.StartsWith("0001-01-01 0") ? default : DateTimeOffset.Parse(text + "+09:00", CultureInfo.InvariantCulture);
     }
 }

@@ -72,8 +72,9 @@ public static partial class FastJson
             return;
         text.Append('{');
         var start = text.Length;
-        foreach (DictionaryEntry entry in (IDictionary)value!)
+        for (var entries = ((IDictionary)value!).GetEnumerator(); entries.MoveNext();)
         {
+            var entry = entries.Entry;
             Next(text, start, key, entry.Key);
             text.Append(':');
             element(text, entry.Value);

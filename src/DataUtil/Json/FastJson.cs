@@ -26,14 +26,24 @@ public static partial class FastJson
     static readonly ConcurrentDictionary<Type, Serializer?> serializerCache = new();
     static readonly ConcurrentDictionary<Type, Deserializer?> deserializerCache = new();
 
+    /// <summary>Kept for the next text, unless it grew beyond this.</summary>
+    const int SpareLength = 1 << 16;
+
+    [ThreadStatic]
+    static StringBuilder? spareText;
+
     static FastJson() => RegisterBasics();
 
     /// <summary>"null" for none, and an empty text for a type that cannot be written.</summary>
     public static string Serialize(object? value)
     {
-        var text = new StringBuilder();
+        var text = spareText ?? new(SpareLength);
+        spareText = null;
         _Serialize(text, value);
-        return text.ToString();
+        var json = text.ToString();
+        if (text.Capacity <= SpareLength)
+            spareText = text.Clear();
+        return json;
     }
 
     public static void _Serialize(StringBuilder text, object? value)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -31,8 +32,22 @@ public sealed partial class JsonParser
     public int currentIndex => count;
     public bool End => count >= jsonText.Length;
 
-    public char Peek() => count < jsonText.Length ? jsonText[count] : throw CreateFormatException();
-    public char Read() => count < jsonText.Length ? jsonText[count++] : throw CreateFormatException();
+    public char Peek()
+    {
+        if ((uint)count >= (uint)jsonText.Length)
+            Fail();
+        return jsonText[count];
+    }
+
+    public char Read()
+    {
+        var next = Peek();
+        count++;
+        return next;
+    }
+
+    [DoesNotReturn]
+    void Fail() => throw CreateFormatException();
 
     public char PeekWithTrim()
     {

@@ -10,8 +10,13 @@ namespace Orvantis.DataUtil;
 /// <summary>Texts of all kinds: packed, cleaned of what players may not write, escaped for tables, numbered and laid out.</summary>
 public static partial class StringUtil
 {
+    static readonly byte[] packedNothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
+
     public static byte[] Compress(byte[] data)
     {
+        // The platform's stream writes nothing at all for nothing.
+        if (data.Length == 0)
+            return [.. packedNothing];
         using var packed = new MemoryStream();
         using (var stream = new ZLibStream(packed, CompressionLevel.Optimal, true))
             stream.Write(data);

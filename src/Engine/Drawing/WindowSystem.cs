@@ -3,4 +3,5 @@ namespace Orvantis.Engine;
 /// <summary>Opens the window and draws what cameras and canvases show; idle without a window.</summary>
 internal sealed class WindowSystem : EngineSystem
 {
+    public override void Start(HostOptions options) => Screen.Resize(options.Width, options.Height);
 }

@@ -49,7 +49,8 @@ public sealed partial class Canvas
     /// <summary>Lays out every canvas now, so that places can be read.</summary>
     public static void LayOutAll()
     {
-        foreach (var canvas in All)
+        Sort();
+        foreach (var canvas in all)
             if (canvas.IsRoot)
                 canvas.CoverScreen();
 

@@ -22,9 +22,18 @@ internal static class Layout
     }
 
     /// <summary>Children came, went, or changed their order.</summary>
-    public static void ChildrenChanged(SceneObject parent)
+    public static void ChildrenChanged(SceneObject? parent)
     {
-        if (parent.UiRect is { } rect)
+        if (parent is not { InPlay: true, UiRect: { } rect })
+            return;
+
+        Canvas.OrderChanged(parent);
+        ContentChanged(rect);
+    }
+
+    public static void CameIntoPlay(SceneObject place)
+    {
+        if (place.UiRect is { } rect)
             ContentChanged(rect);
     }
 
@@ -36,8 +45,8 @@ internal static class Layout
 
         if (rect.Fits || owner.Get<LayoutComponent>() is not null)
             Mark(rect);
-        if (owner.Parent is { UiRect: not null } parent)
-            ChildrenChanged(parent);
+        if (rect.Above is { } above)
+            ContentChanged(above);
     }
 
     /// <summary>Everything that changed since the last call; listeners may change more, so it looks again a few times.</summary>

@@ -47,7 +47,11 @@ internal static class Loop
         Pass(RunTiming.EarlyUpdate);
         MainThread.RunPosted();
 
+        foreach (var system in systems)
+            Call(system, static s => s.BeforeSteps());
         Clock.RunSteps(step);
+        foreach (var system in systems)
+            Call(system, static s => s.AfterSteps(Clock.StepPart));
         Pass(RunTiming.PreUpdate);
 
         RunStarts();

@@ -9,10 +9,14 @@ internal static class Life
     public static void Update(SceneObject top)
     {
         var belongs = top.Active && (top.Parent?.InPlay ?? top.Scene is { IsLive: true });
-        if (belongs && !top.InPlay)
+        if (belongs == top.InPlay)
+            return;
+
+        if (belongs)
             Enter(top);
-        else if (!belongs && top.InPlay)
+        else
             LeavePlay(top);
+        Layout.ChildrenChanged(top.Parent);
     }
 
     /// <summary>The same for a component that was switched.</summary>
@@ -80,7 +84,10 @@ internal static class Life
 
         top.IsEnding = true;
         if (top.InPlay)
+        {
             LeavePlay(top);
+            Layout.ChildrenChanged(top.Parent);
+        }
 
         var ending = Rent();
         top.Collect(ending, activeOnly: false);
@@ -121,6 +128,7 @@ internal static class Life
             return;
 
         place.InPlay = true;
+        Layout.CameIntoPlay(place);
         for (var i = 0; i < place.Components.Count; i++)
             entering.Add(place.Components[i]);
         for (var i = 0; i < place.Children.Count; i++)

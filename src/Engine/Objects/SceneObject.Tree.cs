@@ -21,8 +21,11 @@ public sealed partial class SceneObject
         get => Math.Max(0, Siblings?.IndexOf(this) ?? 0);
         set
         {
-            if (!IsDestroyed)
-                Siblings?.MoveTo(this, value);
+            if (IsDestroyed)
+                return;
+
+            Siblings?.MoveTo(this, value);
+            Layout.ChildrenChanged(Parent);
         }
     }
 
@@ -71,6 +74,7 @@ public sealed partial class SceneObject
             if (ReferenceEquals(above, this))
                 throw new InvalidOperationException($"\"{Name}\" cannot stand below itself.");
 
+        var left = Parent;
         Siblings?.Take(this);
         (Parent, rootOf) = (parent, scene);
         Siblings?.Append(this);
@@ -78,6 +82,8 @@ public sealed partial class SceneObject
         uiRect?.Refresh();
         settle?.Invoke();
         Life.Update(this);
+        Layout.ChildrenChanged(left);
+        Layout.ChildrenChanged(parent);
     }
 
     internal void LeaveParent() => Siblings?.Take(this);

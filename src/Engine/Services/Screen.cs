@@ -1,0 +1,28 @@
+namespace Orvantis.Engine;
+
+/// <summary>The window in screen units: one side is exactly 1280 or 720, whatever its pixels.</summary>
+public static class Screen
+{
+    const float BoardWidth = 1280, BoardHeight = 720;
+
+    static int pixelWidth = 1280, pixelHeight = 720;
+
+    public static int Width => (int)MathF.Round(pixelWidth / PixelScale);
+    public static int Height => (int)MathF.Round(pixelHeight / PixelScale);
+
+    /// <summary>The whole screen on a desktop.</summary>
+    public static Rect SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>Pixels of the window in a screen unit.</summary>
+    public static float PixelScale => MathF.Min(pixelWidth / BoardWidth, pixelHeight / BoardHeight);
+    public static float Dpi => 96;
+
+    /// <summary>Window sizes that the monitor offers, in pixels.</summary>
+    public static IReadOnlyList<(int Width, int Height)> Sizes => [(1280, 720), (1600, 900), (1920, 1080), (2560, 1440)];
+    public static void SetWindow(int width, int height, bool fullScreen) => Resize(width, height);
+
+    /// <summary>What was drawn last, as a still.</summary>
+    public static Texture Capture() => throw null!;
+
+    internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
+}
