@@ -25,6 +25,7 @@ public sealed partial class Host
         Scene.Restart();
         Templates.Restart();
         Buses.Clear();
+        Assets.Restart();
         Loop.Start(options);
         AtLoadMethods.RunAll();
     }
