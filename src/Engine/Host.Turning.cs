@@ -25,7 +25,6 @@ public sealed partial class Host
         Scene.Restart();
         Templates.Restart();
         Buses.Clear();
-        Assets.Restart();
         Loop.Start(options);
         AtLoadMethods.RunAll();
     }

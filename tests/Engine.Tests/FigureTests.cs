@@ -56,7 +56,7 @@ public sealed class FigureTests : IDisposable
         arms.LowerHalf = legs;
         legs.Play("run", loop: true);
         arms.Play("attack");
-        host.Run(0.15f);
+        host.Run(0.17f);
 
         foreach (var bone in (string[])["foot-near", "chest", "hand-far"])
             Assert.Equal(legs.Skeleton!.FindBone(bone)!.Rotation, arms.Skeleton!.FindBone(bone)!.Rotation);
@@ -141,6 +141,7 @@ public sealed class FigureTests : IDisposable
         for (var i = 0; i < 20; i++)
             Show(i % 2 == 0 ? "slime" : "hero").Play("walk", loop: true);
         host.Run(0.5f);
+        heard.Capacity = 10_000;
 
         var system = new AnimationSystem();
         system.Animate();

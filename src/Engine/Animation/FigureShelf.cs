@@ -7,6 +7,8 @@ sealed class FigureShelf(string folder)
 {
     const string Creatures = "monsters.motion.json";
 
+    public string Folder => folder;
+
     readonly Dictionary<(string File, string Colors), FigureDrawing> drawings = [];
     JsonNode? creatures;
 

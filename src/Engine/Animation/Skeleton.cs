@@ -69,7 +69,7 @@ public sealed class Skeleton
     }
 
     internal Attachment? FindAttachment(int slot, string attachment) =>
-        skin is { } worn && worn.TryGet(slot, attachment, out var picture) ? picture : Data.FindSkin("default")?.Get(slot, attachment);
+        skin is { } worn && worn.TryGet(slot, attachment, out var picture) ? picture : Data.DefaultSkin.Get(slot, attachment);
 
     /// <summary>A bone was moved since the places were last worked out.</summary>
     internal bool IsMoved { get; set; } = true;

@@ -6,6 +6,7 @@ namespace Orvantis.Engine;
 public sealed class SkeletonData : EngineObject
 {
     readonly Dictionary<string, FigureMotion> motions = [];
+    SkeletonSkin? defaultSkin;
 
     /// <summary>A bone at rest; lengths are world units, angles degrees.</summary>
     internal sealed record BoneInfo(string Name, int Parent, Vector2 At)
@@ -26,6 +27,7 @@ public sealed class SkeletonData : EngineObject
     internal List<BoneInfo> BoneInfos { get; } = [];
     internal List<(string Name, int Bone)> SlotInfos { get; } = [];
     internal List<SkeletonSkin> SkinList { get; } = [];
+    internal SkeletonSkin DefaultSkin => defaultSkin ??= FindSkin("default") ?? new("default");
 
     /// <summary>Worn until somebody dresses the figure.</summary>
     internal SkeletonSkin? FirstSkin { get; set; }

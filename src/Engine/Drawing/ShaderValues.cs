@@ -59,6 +59,13 @@ public sealed class ShaderValues : IOwnedState
 
     internal bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
 
+    internal void CopyFrom(ShaderValues other)
+    {
+        (names, values, count) = ([.. other.names], [.. other.values], other.count);
+        textures = other.textures is null ? null : new(other.textures);
+        Version++;
+    }
+
     int Find(string name)
     {
         for (var i = 0; i < count; i++)

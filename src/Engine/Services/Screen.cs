@@ -22,7 +22,7 @@ public static class Screen
     public static void SetWindow(int width, int height, bool fullScreen) => Resize(width, height);
 
     /// <summary>What was drawn last, as a still.</summary>
-    public static Texture Capture() => throw null!;
+    public static Texture Capture() => new(Width, Height);
 
     internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
 }

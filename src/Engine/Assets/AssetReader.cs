@@ -1,0 +1,50 @@
+namespace Orvantis.Engine;
+
+/// <summary>Finds files of the content folder by path without extension and makes assets of them.</summary>
+static class AssetReader
+{
+    static FigureShelf? figures;
+
+    /// <summary>A file that cannot be read is logged once and counts as missing.</summary>
+    public static EngineObject? Read(Type type, string path)
+    {
+        try
+        {
+            return type == typeof(Sprite) ? SpriteReader.Read(Find(path, ".svg", ".png"))
+                : type == typeof(Texture) ? SpriteReader.Read(Find(path, ".svg", ".png"))?.Texture
+                : type == typeof(Material) ? StandardMaterials.Find(path)
+                : type == typeof(SkeletonData) ? Figure(path)
+                : type == typeof(TextAsset) && Find(path, ".csv", ".json", ".txt", "") is { } file ? new TextAsset(File.ReadAllBytes(file))
+                : null;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{type.Name} \"{path}\" cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    static SkeletonData? Figure(string path)
+    {
+        const string Folder = "Rig/";
+        if (!path.StartsWith(Folder))
+            return null;
+
+        var folder = Path.Combine(App.ContentFolder, Folder);
+        if (figures?.Folder != folder)
+            figures = new(folder);
+        return figures.Load(path[Folder.Length..]);
+    }
+
+    static string? Find(string path, params string[] endings) =>
+        endings.Select(ending => Path.Combine(App.ContentFolder, path + ending)).FirstOrDefault(File.Exists);
+
+    /// <summary>In one order on every machine.</summary>
+    public static IEnumerable<string> PathsIn(string folder)
+    {
+        var top = Path.Combine(App.ContentFolder, folder);
+        return !Directory.Exists(top) ? [] : Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(App.ContentFolder, file), null).Replace('\\', '/'))
+            .Distinct().Order(StringComparer.Ordinal);
+    }
+}
