@@ -50,7 +50,8 @@ internal sealed class SoundBook
         foreach (var name in book.Value.recipes.Keys)
             if (book == current)
                 Assets.Get<SoundClip>(Folder + name)?.MakeAll();
-    }) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    })
+    { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
     IEnumerable<string> Names => recipes.Keys.Concat(pieces.Keys);
 
