@@ -127,4 +127,57 @@ public class ServiceTests : Stage
         Log.Written -= Hear;
         Assert.Matches(@"^Warn<color=yellow>\[W\] \d\d-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}\] a, null, \[1,2\]</color>$", Assert.Single(lines));
     }
+
+    [Fact]
+    public void A_call_site_knows_its_name()
+    {
+        Assert.Equal("Orvantis.Runtime.Tests.ServiceTests.A_call_site_knows_its_name", zv.currentMethodName);
+        Assert.Equal("A_call_site_knows_its_name", zv.methodName());
+        Assert.Matches(@"^        \( ServiceTests.cs: \d+ \)$", zv.getLastCallStackInfoString(1));
+    }
+
+    [Fact]
+    public void Events_and_promises_can_be_waited_for()
+    {
+        var (happening, promise, seen) = (new EngineEvent<int>(), new Promise<int>(), 0);
+        async Task Watch()
+        {
+            seen = await ZvAsync.WaitEngineEvent(actor, happening);
+            seen += await promise;
+        }
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.For(promise.ToEnumerator());
+            seen += 100;
+        }
+        Watch().Detach();
+        dummy.Run(Steps());
+        happening.Raise(3);
+        happening.Raise(4);
+        Turn(2);
+        Assert.Equal(3, seen);
+        promise.Resolve(10);
+        Turn(2);
+        Assert.Equal(113, seen);
+    }
+
+    [Fact]
+    public void A_ticked_object_makes_up_for_its_pause()
+    {
+        var ticks = 0;
+        var ticked = new CObject { tickIntervalTime = 0.1f, onTickInterval = _ => ticks++ };
+        actor.Add(ticked);
+        host.Run(0.95f);
+        Assert.InRange(ticks, 8, 9);
+        ticked.pause = true;
+        host.Run(1);
+        ticked.pause = false;
+        host.Run(0.5f);
+        Assert.InRange(ticks, 22, 24);
+
+        ticked.slideTo(new(3, 4, 0), 0.2f);
+        host.Run(0.3f);
+        Assert.Equal(new Vector3(3, 4, 0), actor.Position);
+        Assert.Null(ticked.slideTween);
+    }
 }

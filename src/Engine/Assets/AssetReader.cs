@@ -15,6 +15,7 @@ static class AssetReader
                 : type == typeof(Font) ? Font.Read(path, Find(path, ".otf", ".ttf", ".ttc"))
                 : type == typeof(Material) ? StandardMaterials.Find(path)
                 : type == typeof(SkeletonData) ? Figure(path)
+                : type == typeof(SoundClip) ? SoundBook.Find(path)
                 : type == typeof(TextAsset) && Find(path, ".csv", ".json", ".txt", "") is { } file ? new TextAsset(File.ReadAllBytes(file))
                 : null;
         }
@@ -51,8 +52,11 @@ static class AssetReader
         endings.Select(ending => Path.Combine(App.ContentFolder, path + ending)).FirstOrDefault(File.Exists);
 
     /// <summary>In one order on every machine.</summary>
-    public static IEnumerable<string> PathsIn(string folder)
+    public static IEnumerable<string> PathsIn(Type type, string folder)
     {
+        if (type == typeof(SoundClip))
+            return SoundBook.PathsIn(folder);
+
         var top = Path.Combine(App.ContentFolder, folder);
         return !Directory.Exists(top) ? [] : Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(App.ContentFolder, file), null).Replace('\\', '/'))

@@ -24,7 +24,7 @@ public static class Assets
 
     /// <summary>All of a folder with its subfolders by path, or the frames of a sheet by number.</summary>
     public static IReadOnlyList<T> All<T>(string path) where T : EngineObject =>
-        [.. AssetReader.PathsIn(path).Select(Get<T>).OfType<T>()];
+        [.. AssetReader.PathsIn(typeof(T), path).Select(Get<T>).OfType<T>()];
 
     /// <summary>Forgets what nobody holds.</summary>
     public static void ReleaseUnused() { }
