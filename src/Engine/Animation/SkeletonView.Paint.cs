@@ -7,8 +7,6 @@ public sealed partial class SkeletonView
 {
     static readonly System.Runtime.CompilerServices.ConditionalWeakTable<Attachment, Prints> prints = [];
 
-    public override Box LocalBounds => Skeleton is { } skeleton ? new(new(0, 1, 0), new(1 * MathF.Abs(skeleton.Scale.X), 1 * skeleton.Scale.Y, 0)) : default;
-
     internal override void Paint(in Painter painter)
     {
         if (Skeleton is not { } skeleton)
