@@ -15,11 +15,7 @@ public sealed class Attachment : EngineObject
     internal FigureCut Cut { get; }
 
     /// <summary>Its place on a page, taken when it is first drawn.</summary>
-    internal Sprite Sprite => sprite ??= Atlas.Add(new(Cut.Box.Width, Cut.Box.Height), canvas =>
-    {
-        canvas.Translate(-Cut.Box.Left, -Cut.Box.Top);
-        Cut.Draw(canvas);
-    });
+    internal Sprite Sprite => sprite ??= new(new Prints(Cut.Box, Cut.Draw), default);
 
     /// <summary>Where its bone rests in the drawing, for pictures that stay where they were drawn.</summary>
     internal Vector2 Pivot { get; init; }

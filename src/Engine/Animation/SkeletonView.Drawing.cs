@@ -7,6 +7,8 @@ readonly record struct FigurePiece(Attachment Picture, Matrix3x2 Place, Color Co
 
 public sealed partial class SkeletonView
 {
+    static readonly List<FigurePiece> pieces = [];
+
     (SkeletonData? Data, int Dress) measured;
     Box restBounds;
 
@@ -27,6 +29,22 @@ public sealed partial class SkeletonView
 
     /// <summary>A canvas counts in units of its screen.</summary>
     float Enlargement => SceneObject.GetAbove<Canvas>() is null ? 1 : SpriteView.UnitsPerWorldUnit;
+
+    // Its pieces are enlarged already.
+    internal override float CanvasScale => 1;
+
+    internal override void Paint(in Painter painter)
+    {
+        Collect(pieces);
+        foreach (var piece in pieces)
+        {
+            var look = painter.Look;
+            look.Color = Look.Pack(piece.Color with { A = piece.Color.A * GroupAlpha });
+            var inner = new Painter(piece.Place * painter.Place, look);
+            var region = piece.Picture.Sprite.RegionFor(inner.Scale / MathF.Sqrt(piece.Picture.Sprite.Size.X * piece.Picture.Sprite.Size.Y));
+            inner.Picture(region, new(-0.5f, -0.5f, 1, 1), new(0, 0, 1, 1));
+        }
+    }
 
     static Box Measure(Skeleton atRest)
     {

@@ -5,7 +5,9 @@ namespace Orvantis.Engine;
 /// <summary>A picture in the world, as large as its sprite.</summary>
 public sealed class SpriteView : Drawable
 {
-    const float Unit = 0.01f;
+    internal const float UnitsPerWorldUnit = 100;
+
+    const float Unit = 1 / UnitsPerWorldUnit;
 
     public Sprite? Sprite { get; set; }
     public bool FlipX { get; set; }
