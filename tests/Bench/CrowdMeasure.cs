@@ -23,7 +23,7 @@ public sealed class CrowdMeasure : Measure
         for (var i = 0; i < Monsters; i++)
             Scene.Current.Add(Monster(figures[i % figures.Length], new(i % 10 * 0.7f, i / 10 * 0.7f, 0)));
 
-        host.Run(seconds: 1);
+        host.Run(seconds: 5);
         var before = GC.GetAllocatedBytesForCurrentThread();
         host.Run(Frames / 60f);
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;

@@ -83,6 +83,20 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_copied_figure_is_dressed_and_sized_like_its_model()
+    {
+        var model = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero"), Tempo = 1.15f };
+        var copy = new SceneObject("Model") { LocalScale = new(2), Components = [model] }.Copy();
+        Scene.Current.Add(copy);
+        var view = copy.Need<SkeletonView>();
+
+        Assert.True(view.Skeleton != null && !ReferenceEquals(view.Skeleton, model.Skeleton));
+        Assert.Equal(1.15f, view.Tempo);
+        Assert.InRange(view.Bounds.Max.Y, 2 * 2, 2 * 2.4f); // the drawing is 286 units high
+        Assert.InRange(view.Bounds.Min.Y, -0.2f, 0);
+    }
+
+    [Fact]
     public void The_first_state_that_holds_plays_and_the_others_wait()
     {
         var ended = 0;

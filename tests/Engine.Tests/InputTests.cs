@@ -35,7 +35,7 @@ public sealed class InputTests : IDisposable
         Assert.Equal((6, 5, 6), (watch.frames, watch.steps, watch.releases));
     }
 
-    [Fact(Skip = "Letters have no width yet.")]
+    [Fact]
     public void A_player_writes_corrects_and_copies_a_line()
     {
         var label = new Label();

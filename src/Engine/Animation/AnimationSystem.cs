@@ -21,6 +21,8 @@ internal sealed class AnimationSystem : EngineSystem
             Try(Views[i], static view => view.Advance());
         for (var i = 0; i < Views.Count; i++)
             Views[i].Pose();
+        Particles.AdvanceAll();
+        Trail.AdvanceAll();
     }
 
     static void Try<T>(T one, Action<T> step) where T : Component

@@ -6,12 +6,16 @@ namespace Orvantis.Engine;
 public sealed class Attachment : EngineObject
 {
     Vector2? at;
+    Sprite? sprite;
     Matrix3x2? place;
 
     internal Attachment(FigureCut cut) => Cut = cut;
 
     /// <summary>What is cut from which drawing.</summary>
     internal FigureCut Cut { get; }
+
+    /// <summary>Its place on a page, taken when it is first drawn.</summary>
+    internal Sprite Sprite => sprite ??= new(new Prints(Cut.Box, Cut.Draw), default);
 
     /// <summary>Where its bone rests in the drawing, for pictures that stay where they were drawn.</summary>
     internal Vector2 Pivot { get; init; }

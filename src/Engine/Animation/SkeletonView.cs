@@ -54,8 +54,17 @@ public sealed partial class SkeletonView : Drawable
     /// <summary>Named moments of the animation, such as "hit" and "step".</summary>
     public event Action<string>? Happened;
 
-    internal override void Join() => AnimationSystem.Views.Add(this);
-    internal override void Leave() => AnimationSystem.Views.Remove(this);
+    internal override void Join()
+    {
+        base.Join();
+        AnimationSystem.Views.Add(this);
+    }
+
+    internal override void Leave()
+    {
+        base.Leave();
+        AnimationSystem.Views.Remove(this);
+    }
 
     /// <summary>Steps are heard from the legs, all else from the arms.</summary>
     void Tell(string moment)

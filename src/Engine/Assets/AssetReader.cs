@@ -10,8 +10,9 @@ static class AssetReader
     {
         try
         {
-            return type == typeof(Sprite) ? SpriteReader.Read(Find(path, ".svg", ".png"))
-                : type == typeof(Texture) ? SpriteReader.Read(Find(path, ".svg", ".png"))?.Texture
+            return type == typeof(Sprite) ? Picture(path)
+                : type == typeof(Texture) ? Picture(path)?.Texture
+                : type == typeof(Font) ? Font.Read(path, Find(path, ".otf", ".ttf", ".ttc"))
                 : type == typeof(Material) ? StandardMaterials.Find(path)
                 : type == typeof(SkeletonData) ? Figure(path)
                 : type == typeof(SoundClip) ? SoundBook.Find(path)
@@ -23,6 +24,16 @@ static class AssetReader
             Log.Error($"{type.Name} \"{path}\" cannot be read: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>"Icons/gem", or "Icons/gem:FFE6F2 FF8FBE" with colours of its own.</summary>
+    static Sprite? Picture(string path)
+    {
+        var parts = path.Split(':', 2);
+        var file = Find(parts[0], ".svg", ".png");
+        if (file is null)
+            Log.Warn($"There is no picture \"{path}\"");
+        return SpriteReader.Read(file, parts.Length > 1 ? parts[1].Split(' ') : null);
     }
 
     static SkeletonData? Figure(string path)

@@ -8,7 +8,10 @@ namespace Orvantis.Engine;
 /// <summary>Makes sprites of SVG and PNG files; an SVG's first comment tells its borders.</summary>
 static partial class SpriteReader
 {
-    public static Sprite? Read(string? file)
+    static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <param name="colors">Take the places of those that the drawing lists, in their order.</param>
+    public static Sprite? Read(string? file, string[]? colors = null)
     {
         if (file == null)
             return null;
@@ -16,13 +19,13 @@ static partial class SpriteReader
         if (Path.GetExtension(file) == ".png")
         {
             var picture = SKImage.FromEncodedData(file) ?? throw new FormatException("no picture");
-            return Atlas.Add(new(picture.Width, picture.Height), canvas => canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
+            return new(new Prints(SKRect.Create(picture.Width, picture.Height), canvas => canvas.DrawImage(picture, 0, 0, Fine)), default);
         }
 
         var text = File.ReadAllText(file);
-        var drawing = new FigureDrawing(text);
+        var drawing = new FigureDrawing(text, colors);
         SKPicture? drawn = null;
-        return Atlas.Add(new(drawing.Size.Width, drawing.Size.Height), canvas => canvas.DrawPicture(drawn ??= drawing.Draw(null, null)), BorderOf(text));
+        return new(new Prints(SKRect.Create(drawing.Size.Width, drawing.Size.Height), canvas => canvas.DrawPicture(drawn ??= drawing.Draw(null, null))), BorderOf(text));
     }
 
     /// <summary>"left 22, top 20, right 22, bottom 24", "16 left and right" or "16 on every side".</summary>

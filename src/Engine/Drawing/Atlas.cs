@@ -1,59 +1,77 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Orvantis.Engine;
 
-/// <summary>Shares pages among small pictures; a picture is painted once its page is looked at.</summary>
-static class Atlas
+/// <summary>Where a picture lies on a page: u and v from the upper left, 0 to 1.</summary>
+internal readonly record struct Region(Texture Page, Rect Picture, int Age);
+
+/// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
+internal static unsafe class Atlas
 {
-    const int PageSize = 2048;
+    const int PageSize = 2048, MostPages = 10, Largest = 1024;
 
-    /// <summary>Keeps neighbours from bleeding into each other.</summary>
-    const int Gap = 2;
+    static readonly List<Page> pages = [];
 
-    /// <summary>Pixels of a page for a unit of a drawing, so that art stays crisp in large windows.</summary>
-    public const float Density = 1.5f;
+    /// <summary>Rises when all pages are emptied: older regions are void.</summary>
+    public static int Age { get; private set; } = 1;
 
-    static readonly List<(Texture Texture, SKRectI Row)> pages = [];
-
-    public static void Clear() => pages.Clear();
-
-    /// <summary>Paint gets a canvas in the drawing's own units, its upper left corner at 0, 0.</summary>
-    public static Sprite Add(Vector2 size, Action<SKCanvas> paint, Edges border = default, Vector2? pivot = null)
+    sealed class Page
     {
-        var (width, height) = ((int)MathF.Ceiling(size.X * Density), (int)MathF.Ceiling(size.Y * Density));
-        var (page, place) = FindRoom(width, height);
-        page.Paint(canvas =>
+        public readonly Texture Texture = new(PageSize, PageSize);
+        public int X, Y, RowHeight;
+
+        public bool TryPlace(int width, int height, out int x, out int y)
         {
-            canvas.Save();
-            canvas.ClipRect(place);
-            canvas.Translate(place.Left, place.Top);
-            canvas.Scale(Density);
-            paint(canvas);
-            canvas.Restore();
-        });
-        return new(page, new(place.Left, page.Height - place.Bottom, width, height)) { Size = size, Border = border, Pivot = pivot ?? new(0.5f) };
-    }
+            if (X + width > PageSize)
+                (X, Y, RowHeight) = (0, Y + RowHeight, 0);
+            (x, y) = (X, Y);
+            if (Y + height > PageSize)
+                return false;
 
-    /// <summary>Rows from top to bottom; a row is as high as its highest picture.</summary>
-    static (Texture, SKRectI) FindRoom(int width, int height)
-    {
-        if (width + Gap > PageSize || height + Gap > PageSize)
-            return (new(width, height), SKRectI.Create(width, height));
-
-        for (var i = 0; i < pages.Count; i++)
-        {
-            var (page, row) = pages[i];
-            if (row.Right + width + Gap > PageSize)
-                row = SKRectI.Create(0, row.Bottom, 0, 0);
-            if (row.Top + height + Gap > PageSize)
-                continue;
-
-            var place = SKRectI.Create(row.Right, row.Top, width, height);
-            pages[i] = (page, new(0, row.Top, place.Right + Gap, Math.Max(row.Bottom, place.Bottom + Gap)));
-            return (page, place);
+            X += width;
+            RowHeight = Math.Max(RowHeight, height);
+            return true;
         }
-        pages.Add((new(PageSize, PageSize), SKRectI.Empty));
-        return FindRoom(width, height);
     }
+
+    public static void Reset()
+    {
+        pages.Clear();
+        Age++;
+    }
+
+    /// <summary>The bitmap has a border of one pixel that is no part of the picture.</summary>
+    public static Region Add(SKBitmap bitmap)
+    {
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        if (width > Largest || height > Largest)
+        {
+            var own = new Texture(width, height);
+            own.Put(0, 0, width, height, (void*)bitmap.GetPixels());
+            return new(own, Inside(0, 0, width, height, width, height), int.MaxValue);
+        }
+
+        var (page, x, y) = Place(width, height);
+        page.Put(x, y, width, height, (void*)bitmap.GetPixels());
+        return new(page, Inside(x, y, width, height, PageSize, PageSize), Age);
+    }
+
+    public static bool Holds(in Region region) => region.Age >= Age;
+
+    static (Texture Page, int X, int Y) Place(int width, int height)
+    {
+        foreach (var page in pages)
+            if (page.TryPlace(width, height, out var x, out var y))
+                return (page.Texture, x, y);
+
+        if (pages.Count >= MostPages)
+            Reset();
+        var added = new Page();
+        pages.Add(added);
+        added.TryPlace(width, height, out var left, out var top);
+        return (added.Texture, left, top);
+    }
+
+    static Rect Inside(int x, int y, int width, int height, float pageWidth, float pageHeight) =>
+        new((x + 1) / pageWidth, (y + 1) / pageHeight, (width - 2) / pageWidth, (height - 2) / pageHeight);
 }

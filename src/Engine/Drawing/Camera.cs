@@ -36,7 +36,7 @@ public sealed class Camera : Component
     public Texture? Target { get; set; }
 
     /// <summary>Draws once now, also when switched off.</summary>
-    public void Draw() => throw null!;
+    public void Draw() => World.Draw(this);
 
     /// <summary>Screen x and y, and z as the distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 worldPoint)

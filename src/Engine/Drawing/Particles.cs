@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orvantis.Engine;
 
 /// <summary>A burst or stream of small pictures; plays when it comes into play.</summary>
-public sealed class Particles : Drawable
+public sealed partial class Particles : Drawable
 {
     public Sprite? Sprite { get; set; }
 
@@ -38,10 +38,4 @@ public sealed class Particles : Drawable
 
     /// <summary>Mirrors the pictures on the axes that are 1.</summary>
     public Vector3 Flip { get; set; }
-    public bool IsPlaying => throw null!;
-    public void Play() => throw null!;
-
-    /// <summary>Ends birth; what lives, lives on.</summary>
-    public void Stop() => throw null!;
-    public void Clear() => throw null!;
 }

@@ -5,10 +5,15 @@ public static class SortLayers
 {
     static string[] layers = [];
 
-    public static void Define(params string[] backToFront) => layers = backToFront;
+    public static void Define(params string[] backToFront)
+    {
+        layers = backToFront;
+        foreach (var drawable in World.Drawables)
+            drawable.Depth = DepthOf(drawable.SortLayer);
+    }
 
-    /// <summary>Names that nobody defined lie at the back.</summary>
-    internal static int PlaceOf(string name) => Array.IndexOf(layers, name);
+    internal static int DepthOf(string layer) => Array.IndexOf(layers, layer) + 1;
+    internal static void Reset() => layers = [];
 }
 
 /// <summary>Sorts everything below it as one picture.</summary>

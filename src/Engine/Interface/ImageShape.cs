@@ -16,7 +16,7 @@ internal static class ImageShape
     static readonly Rect Whole = new(0, 0, 1, 1);
 
     /// <summary>size and border are those of the picture as drawn.</summary>
-    public static void Build<T>(ref T pieces, Rect place, Vector2 size, Edges border, bool keepAspect, FillFrom from, float fill) where T : IPieces
+    public static void Build<T>(ref T pieces, Rect place, Vector2 size, Edges border, bool keepAspect, FillFrom from, float fill) where T : IPieces, allows ref struct
     {
         fill = Math.Clamp(fill, 0, 1);
         if (fill <= 0 || place.Width <= 0 || place.Height <= 0)
@@ -49,7 +49,7 @@ internal static class ImageShape
         _ => of,
     };
 
-    static void Nine<T>(ref T pieces, Rect place, Vector2 size, Edges border) where T : IPieces
+    static void Nine<T>(ref T pieces, Rect place, Vector2 size, Edges border) where T : IPieces, allows ref struct
     {
         // Borders that do not fit shrink alike.
         var wide = MathF.Min(1, place.Width / MathF.Max(0.001f, border.Left + border.Right));
@@ -67,7 +67,7 @@ internal static class ImageShape
     }
 
     /// <summary>Clockwise from the top, around the middle.</summary>
-    static void Clock<T>(ref T pieces, Rect place, float fill) where T : IPieces
+    static void Clock<T>(ref T pieces, Rect place, float fill) where T : IPieces, allows ref struct
     {
         var last = Edge(0);
         for (var corner = 1; corner <= 5; corner++)

@@ -46,6 +46,9 @@ public sealed partial class SceneObject
         });
     }
 
+    /// <summary>Another number whenever any object got another parent or component.</summary>
+    internal static int TreeVersion { get; private set; }
+
     internal void Adopt(SceneObject child)
     {
         if (!IsDestroyed && !child.IsDestroyed)
@@ -57,6 +60,7 @@ public sealed partial class SceneObject
         if (IsDestroyed || component.IsDestroyed)
             return;
 
+        TreeVersion++;
         component.JoinObject(this);
         components.Append(component);
         component.Joined();
@@ -74,6 +78,7 @@ public sealed partial class SceneObject
             if (ReferenceEquals(above, this))
                 throw new InvalidOperationException($"\"{Name}\" cannot stand below itself.");
 
+        TreeVersion++;
         var left = Parent;
         Siblings?.Take(this);
         (Parent, rootOf) = (parent, scene);

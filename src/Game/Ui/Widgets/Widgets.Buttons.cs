@@ -144,7 +144,7 @@ public static partial class Widgets
         return new("Button")
         {
             UiRect = new() { Size = new(width, height) },
-            Components = [new Image(), button, new ButtonLook { Kind = kind }],
+            Components = [new Image(), button, new ButtonLook { kind = kind }],
         };
     }
 }
