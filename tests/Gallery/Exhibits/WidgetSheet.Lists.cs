@@ -65,7 +65,7 @@ public sealed partial class WidgetSheet
         string[] counts = ["2", "5", "8", "11", "14", "17", "3", "", "50", "120", "1"];
         for (var i = 0; i < ranks.Length; i++)
         {
-            yield return Cell(out var item, 64).OnBoard(20 + 78 * i, 442);
+            yield return Cell(out var item, 68).OnBoard(18 + 78 * i, 440);
             item.imageFrame.Sprite = Assets.Get<Sprite>($"UI/cell-{ranks[i]}");
             item.imageIcon.Sprite = Assets.Get<Sprite>($"Icons/{icons[i]}");
             item.imageIcon.SceneObject.Active = true;
@@ -83,13 +83,13 @@ public sealed partial class WidgetSheet
 
         yield return Skill("skill-fireball", "1", "10%").OnBoard(900, 438);
         yield return Skill("skill-blizzard", "", "30%", cooling: "8").OnBoard(988, 438);
-        yield return SkillSlot(out _).OnBoard(1076, 438);
+        yield return SkillSlot(out _, size: 76).OnBoard(1076, 438);
         yield return Skill("skill-time-stop", "", "").OnBoard(1164, 438);
     }
 
     static SceneObject Skill(string icon, string key, string price, string cooling = "")
     {
-        var slot = SkillSlot(out var skill, key);
+        var slot = SkillSlot(out var skill, key, 76);
         skill.icon.Sprite = Assets.Get<Sprite>($"Icons/{icon}");
         skill.icon.SceneObject.Active = true;
         skill.imageFrame.Sprite = Assets.Get<Sprite>("UI/skill-frame");

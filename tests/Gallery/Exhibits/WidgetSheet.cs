@@ -14,8 +14,8 @@ public sealed partial class WidgetSheet : Exhibit
 
     static IEnumerable<SceneObject> Heading(string name, string about, float x, float y)
     {
-        yield return Text(name, 13.5f, Palette.Value).OnBoard(x, y, 200, 20);
-        yield return Text(about, 13.5f, Palette.Second).OnBoard(x + 7.4f * name.Length + 6, y, 360, 20);
+        yield return Text(name, 13, Palette.Value).OnBoard(x, y, 200, 20);
+        yield return Text(about, 13, Palette.Second).OnBoard(x + 7.4f * name.Length + 6, y, 360, 20);
     }
 
     static IEnumerable<SceneObject> Buttons()

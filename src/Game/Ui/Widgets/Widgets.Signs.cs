@@ -122,14 +122,14 @@ public static partial class Widgets
     static SceneObject Bubble(string name, out Label text, string plate, string tail, Color color, bool tailUp)
     {
         const float most = 320;
-        text = NewLabel("", 14, color, Align.Left, ink: false);
+        text = NewLabel("", tailUp ? 13 : 15, color, tailUp ? Align.Left : Align.Center, ink: false);
         text.Wrap = true;
         var end = Picture(tail, 22).Named("Tail").In(tailUp ? UiRect.At(0, -10, 22, 14, Align.Top) : UiRect.At(0, -16, 22, 18, Align.Bottom));
         return new SceneObject(name)
         {
-            UiRect = new() { Size = new(most, 48), FitHeight = true },
-            Components = [new Image { Sprite = Pic(plate), TakesPointer = false }, new Stack { Down = true, Stretch = true, Padding = new(14, 14, 11, 13) }],
-            Children = [new("Text") { UiRect = new() { Size = new(most - 28, 20), FitHeight = true }, Components = [text] }],
+            UiRect = new() { FitWidth = true, FitHeight = true, MinSize = new(64, 40) },
+            Components = [new Image { Sprite = Pic(plate), TakesPointer = false }, new Stack { Down = true, Align = Align.Center, Padding = new(14, 14, 9, 11) }],
+            Children = [new("Text") { UiRect = new() { FitWidth = true, FitHeight = true, MaxSize = new(most - 28, 0) }, Components = [text] }],
         }.Under(end);
     }
 }

@@ -72,7 +72,7 @@ public static partial class Widgets
         for (var i = 0; i < tabs.Length; i++)
         {
             var tab = NewTab(tabs[i], Pic(on), Pic(off), size, out menu.tabItems[i], out row.texts[i]);
-            tab.Children[0].UiRect = UiRect.Fill(drop > 0 ? new(12, 16, 0, 2 * drop - 2) : new(6, 6, 0, 4));
+            tab.Children[0].UiRect = UiRect.Fill(drop > 0 ? new(tabs[i].NeedChapter > 0 ? 30 : 12, 16, 0, 2 * drop - 2) : new(6, 6, 0, 4));
             bar.Children.Add(tab);
         }
         return bar;
