@@ -7,7 +7,7 @@ public sealed partial class Host
 {
     const double HeadlessFrame = 1 / 60.0;
 
-    long lastTurn = Stopwatch.GetTimestamp();
+    long lastTurn = Stopwatch.GetTimestamp(), due;
 
     void Start(string folder)
     {
@@ -59,22 +59,23 @@ public sealed partial class Host
     /// <summary>Sleeps until the next frame is due; answers the real seconds since the last one.</summary>
     double WaitForFrame()
     {
-        var span = 1.0 / App.FrameRate;
-        while (true)
+        var span = Stopwatch.Frequency / App.FrameRate;
+        long now;
+        while ((now = Stopwatch.GetTimestamp()) < due)
         {
-            var passed = Stopwatch.GetElapsedTime(lastTurn).TotalSeconds;
-            if (passed >= span)
-            {
-                lastTurn = Stopwatch.GetTimestamp();
-                return passed;
-            }
-
             // A sleep may last a millisecond longer than asked.
-            if (span - passed > 0.002)
-                Thread.Sleep((int)((span - passed) * 1000) - 1);
+            var left = (due - now) * 1000 / Stopwatch.Frequency;
+            if (left > 2)
+                Thread.Sleep((int)left - 1);
             else
                 Thread.Yield();
         }
+
+        // A frame that came late does not delay the ones after it, unless it lost a whole one.
+        due = Math.Max(due, now - span) + span;
+        var passed = Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds;
+        lastTurn = now;
+        return passed;
     }
 
     static string Describe()

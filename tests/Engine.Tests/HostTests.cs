@@ -7,7 +7,7 @@ public sealed class HostTests
     [AtLoad]
     static void StaticInit() => loads++;
 
-    sealed class Walker2 : Component
+    sealed class Drunkard : Component
     {
         public readonly List<float> track = [];
         float speed;
@@ -24,7 +24,7 @@ public sealed class HostTests
     static List<float> Play(int seed)
     {
         using var host = new Host(new() { Seed = seed });
-        var walker = new Walker2();
+        var walker = new Drunkard();
         Scene.Current.Add(new("walker") { Components = [walker] });
         host.Run(5);
         return walker.track;
@@ -89,6 +89,36 @@ public sealed class HostTests
             Assert.Single(host.Errors);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    sealed class Saver : Component
+    {
+        public static string Heard = "";
+        public override void OnQuit() => Heard += "quit ";
+        public override void OnDestroy() => Heard += "destroy ";
+    }
+
+    [Fact]
+    public void A_quit_can_be_refused_and_lets_everybody_save_once()
+    {
+        Saver.Heard = "";
+        var isRefused = true;
+        using (var host = new Host())
+        {
+            Scene.Current.Add(new() { Components = [new Saver()] });
+            App.QuitRequested += question => question.Cancel = isRefused;
+            App.Quitting += () => Saver.Heard += "quitting ";
+
+            App.Quit();
+            host.Run(1);
+            Assert.Equal("", Saver.Heard);
+
+            isRefused = false;
+            App.Quit();
+            host.Run();
+            Assert.Equal("quitting quit ", Saver.Heard);
+        }
+        Assert.Equal("quitting quit destroy ", Saver.Heard);
     }
 
     sealed class Busy : Component

@@ -118,6 +118,23 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_sleeps_in_game_time_lets_the_clock_turn()
+    {
+        async Task Inner()
+        {
+            await Task.Delay(20);
+            await Wait.Seconds(0.5f);
+        }
+        async Task Outer() => await Inner();
+        runner.Run(Each(Wait.For(Outer())));
+
+        host.Run(1);
+
+        Assert.Equal(2, frames.Count);
+        Assert.InRange(frames[1], 30, 33);
+    }
+
+    [Fact]
     public void A_promise_hands_errors_to_the_next_catch()
     {
         var told = new List<string>();

@@ -32,10 +32,7 @@ public readonly struct Wait
     /// <summary>Another routine, to its end.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new() { Kind = WaitKind.Steps, What = steps, Point = RunTiming.Update };
 
-    /// <summary>
-    /// Work outside the frame, such as a request; its error reaches an await. Without a window the clock stands still
-    /// meanwhile, so nothing in the work may wait for game time.
-    /// </summary>
+    /// <summary>Work outside the frame, such as a request; its error reaches an await. Without a window the clock stands still meanwhile.</summary>
     public static Wait For(Task work)
     {
         HeldClock.HoldFor(work);

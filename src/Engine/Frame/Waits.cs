@@ -21,6 +21,9 @@ internal static class Waits
 
     static Queue[] queues = [];
 
+    /// <summary>How many tasks ever began to wait for the clock.</summary>
+    public static int SleepersSoFar { get; private set; }
+
     public static void Restart() => queues = [.. Enumerable.Range(0, (int)Wait.FrameEnd + 1).Select(_ => new Queue())];
 
     /// <summary>Resumes the rest of a task, or a routine, when the wait is over.</summary>
@@ -37,6 +40,9 @@ internal static class Waits
             }
             wait = wait.WaitingFor(child);
         }
+
+        if (then is Action)
+            SleepersSoFar++;
 
         var queue = queues[(int)wait.EndsAt];
         if (queue.Count == queue.Items.Length)

@@ -5,10 +5,14 @@ namespace Orvantis.Engine;
 /// <summary>Without a window the clock stands still while work outside the frame is under way, so a slow server costs a test no game time.</summary>
 internal static class HeldClock
 {
-    static readonly TimeSpan longest = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan longest = TimeSpan.FromSeconds(10);
     static readonly List<Task> held = [];
 
-    public static void Restart() => held.Clear();
+    public static void Restart()
+    {
+        lock (held)
+            held.Clear();
+    }
 
     public static void HoldFor(Task work)
     {
@@ -27,10 +31,15 @@ internal static class HeldClock
             return;
 
         var since = Stopwatch.GetTimestamp();
+        var sleepers = Waits.SleepersSoFar;
         while (IsHeld())
         {
             MainThread.WaitForPost(milliseconds: 20);
             MainThread.RunPosted();
+
+            // What got its answer and now sleeps in game time may be what the others wait for.
+            if (Waits.SleepersSoFar != sleepers)
+                Restart();
             if (Stopwatch.GetElapsedTime(since) < longest)
                 continue;
 

@@ -43,11 +43,11 @@ internal sealed class SoundBook
     public static IEnumerable<string> PathsIn(string folder) =>
         $"{folder.TrimEnd('/')}/" == Folder ? current.Value.Names.Select(static name => Folder + name).Order(StringComparer.Ordinal) : [];
 
-    /// <summary>Makes every effect that the cache lacks, on a thread of its own that gives way to play.</summary>
-    public static void PrepareEffects() => new Thread(static () =>
+    /// <summary>Makes what the cache lacks, effects first, on a thread of its own that gives way to play.</summary>
+    public static void PrepareAll() => new Thread(static () =>
     {
         var book = current;
-        foreach (var name in book.Value.recipes.Keys)
+        foreach (var name in book.Value.Names)
             if (book == current)
                 Assets.Get<SoundClip>(Folder + name)?.MakeAll();
     })

@@ -15,7 +15,7 @@ internal sealed class SoundSystem : EngineSystem
 
         SoundCard.Open();
         if (SoundCard.IsOpen)
-            SoundBook.PrepareEffects();
+            SoundBook.PrepareAll();
     }
 
     public static void Add(SoundSource source)

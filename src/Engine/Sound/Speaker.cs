@@ -6,7 +6,7 @@ namespace Orvantis.Engine;
 internal abstract class Speaker : IDisposable
 {
     (float Volume, float Pitch, float Pan) heard = (-1, -1, -1);
-    bool isRunning = true;
+    bool hasStarted, isRunning;
 
     /// <summary>Loops are read from their file while they play, short sounds lie in memory.</summary>
     public static Speaker For(string file, bool loop) => loop ? new Stream(file) : new Shot(file);
@@ -24,22 +24,24 @@ internal abstract class Speaker : IDisposable
             return;
 
         isRunning = isHeard;
-        Run(isHeard);
+        if (hasStarted)
+            Run(isHeard);
+        else
+            Start();
+        hasStarted = true;
     }
 
     protected abstract void Set((float Volume, float Pitch, float Pan) sound);
+    protected abstract void Start();
     protected abstract void Run(bool on);
 
     sealed class Shot : Speaker
     {
         readonly Raylib_cs.Sound sound;
 
-        public Shot(string file)
-        {
-            sound = Raylib.LoadSoundAlias(SoundCard.Load(file));
-            Raylib.SetSoundVolume(sound, 0);
-            Raylib.PlaySound(sound);
-        }
+        public Shot(string file) => sound = Raylib.LoadSoundAlias(SoundCard.Load(file));
+
+        protected override void Start() => Raylib.PlaySound(sound);
 
         public override void Dispose()
         {
@@ -67,12 +69,9 @@ internal abstract class Speaker : IDisposable
     {
         readonly Music music;
 
-        public Stream(string file)
-        {
-            music = Raylib.LoadMusicStream(file);
-            Raylib.SetMusicVolume(music, 0);
-            Raylib.PlayMusicStream(music);
-        }
+        public Stream(string file) => music = Raylib.LoadMusicStream(file);
+
+        protected override void Start() => Raylib.PlayMusicStream(music);
 
         public override void Feed(bool isHeard, float volume, float pitch, (float Loudness, float Side) place)
         {

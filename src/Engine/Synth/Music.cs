@@ -5,6 +5,9 @@ internal static class Music
 {
     const double Tail = 6, LateBy = 0.006, LouderBy = 1;
 
+    // Music that nobody waits for leaves the other cores to play.
+    static int Cores => Thread.CurrentThread.Priority < ThreadPriority.Normal ? 1 : Environment.ProcessorCount;
+
     public static Stereo Render(Piece piece, Dictionary<string, Instrument> band)
     {
         var sum = Mix(piece, band);
@@ -21,7 +24,7 @@ internal static class Music
         var loop = Stereo.Samples(Seconds(piece, score.Steps));
         var length = loop + Stereo.Samples(Tail);
         var (sum, send) = (new Stereo(length), new Stereo(length));
-        var parts = score.Notes.GroupBy(note => note.Instrument).AsParallel().AsOrdered()
+        var parts = score.Notes.GroupBy(note => note.Instrument).AsParallel().AsOrdered().WithDegreeOfParallelism(Cores)
             .Select(part => (part.Key, Sound: Part(piece, band[part.Key], [.. part], length)));
         foreach (var (name, sound) in parts)
         {
