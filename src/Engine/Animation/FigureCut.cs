@@ -7,6 +7,9 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
 {
     const float MeasureScale = 0.5f;
 
+    /// <summary>How far ink may reach beyond the canvas.</summary>
+    const int Margin = 40;
+
     SKPicture? picture;
     SKRect? ink = box;
 
@@ -36,9 +39,10 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     SKRect Measure()
     {
         picture ??= drawing.Draw(group, only);
-        using var bitmap = new SKBitmap((int)(drawing.Size.Width * MeasureScale), (int)(drawing.Size.Height * MeasureScale));
+        using var bitmap = new SKBitmap((int)((drawing.Size.Width + 2 * Margin) * MeasureScale), (int)((drawing.Size.Height + 2 * Margin) * MeasureScale));
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(MeasureScale);
+        canvas.Translate(Margin, Margin);
         canvas.DrawPicture(picture);
 
         var (pixels, found) = (bitmap.Pixels, SKRectI.Empty);
@@ -48,6 +52,8 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
                 var pixel = SKRectI.Create(i % bitmap.Width, i / bitmap.Width, 1, 1);
                 found = found.IsEmpty ? pixel : SKRectI.Union(found, pixel);
             }
-        return SKRect.Inflate(new(found.Left / MeasureScale, found.Top / MeasureScale, found.Right / MeasureScale, found.Bottom / MeasureScale), 1, 1);
+        var reach = new SKRect(found.Left / MeasureScale, found.Top / MeasureScale, found.Right / MeasureScale, found.Bottom / MeasureScale);
+        reach.Offset(-Margin, -Margin);
+        return SKRect.Inflate(reach, 1, 1);
     }
 }

@@ -19,6 +19,7 @@ sealed partial class FigureDrawing
         Size = new(box[2], box[3]);
         root.SetAttributeValue("width", box[2]);
         root.SetAttributeValue("height", box[3]);
+        root.SetAttributeValue("overflow", "visible"); // light may reach beyond the canvas
     }
 
     public SKSize Size { get; }

@@ -36,13 +36,13 @@ public sealed partial class SkeletonView
     internal override void Paint(in Painter painter)
     {
         Collect(pieces);
-        foreach (var piece in pieces)
+        var pixels = painter.Scale * Enlargement * MathF.Abs(Skeleton!.Scale.Y);
+        foreach (var (picture, place, color) in pieces)
         {
+            // Printed for the figure's size, not for each squash of a bone.
             var look = painter.Look;
-            look.Color = Look.Pack(piece.Color with { A = piece.Color.A * GroupAlpha });
-            var inner = new Painter(piece.Place * painter.Place, look);
-            var region = piece.Picture.Sprite.RegionFor(inner.Scale / MathF.Sqrt(piece.Picture.Sprite.Size.X * piece.Picture.Sprite.Size.Y));
-            inner.Picture(region, new(-0.5f, -0.5f, 1, 1), new(0, 0, 1, 1));
+            look.Color = Look.Multiply(look.Color, Look.Pack(color));
+            new Painter(place * painter.Place, look).Picture(picture.Sprite.RegionFor(pixels * picture.Unit), new(-0.5f, -0.5f, 1, 1), new(0, 0, 1, 1));
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class SkeletonView
         return pieces.Count == 0 ? default : Box.Between(min.AtZ(), max.AtZ());
     }
 
-    /// <summary>Refills the list with what shows now, from back to front; colours hold the drawable's own already.</summary>
+    /// <summary>Refills the list with what shows now, from back to front; colours are those of slots and skeleton.</summary>
     internal void Collect(List<FigurePiece> pieces)
     {
         pieces.Clear();
@@ -70,7 +70,7 @@ public sealed partial class SkeletonView
         bool? half = upperHalf.Alive() is not null ? true : lowerHalf.Alive() is not null ? false : null;
         Collect(skeleton, pieces, Matrix3x2.CreateScale(skeleton.Scale * Enlargement), half);
         for (var i = 0; i < pieces.Count; i++)
-            pieces[i] = pieces[i] with { Color = pieces[i].Color * skeleton.Color * Color };
+            pieces[i] = pieces[i] with { Color = pieces[i].Color * skeleton.Color };
     }
 
     static void Collect(Skeleton skeleton, List<FigurePiece> pieces, Matrix3x2 place, bool? lowerOnly)

@@ -54,6 +54,9 @@ public abstract class Drawable : Component
     public event Action<Camera>? Drawing;
 
     internal CanvasGroup? Group;
+
+    /// <summary>What the state of a control adds to its look: -1 to 1, and a share of its alpha.</summary>
+    internal float Brightness, StateAlpha = 1;
     internal Clip? Clip;
     internal int Depth;
     SortGroup? sortGroup;

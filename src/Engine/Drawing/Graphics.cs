@@ -81,7 +81,7 @@ internal static class Graphics
         IsOpen = false;
     }
 
-    static Look Plain => new() { Color = uint.MaxValue };
+    static Look Plain => new() { Color = uint.MaxValue, Effects = 128 << 16 };
 
     static Region WholeOf(Texture texture) => new(texture, new(0, 1, 1, -1), int.MaxValue);
 }

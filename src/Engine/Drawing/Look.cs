@@ -18,7 +18,8 @@ internal struct Look
         var mode = material.Shader.Name switch { "ColorAdd" => Adds, "Glow" => Glows, _ => 0u };
         if (material.Shader.Name == "Lit")
             color = Light.On(drawable, color);
-        var look = new Look { Effects = mode << 8 };
+        alpha *= drawable.StateAlpha;
+        var look = new Look { Effects = mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
         if (!own.IsEmpty || !shared.IsEmpty)
         {
             if (Has("_Alpha"))

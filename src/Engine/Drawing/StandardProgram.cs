@@ -59,6 +59,7 @@ internal sealed unsafe class StandardProgram
                 c = vec4(min(c.rgb + tint.rgb * c.a, vec3(c.a)) * tint.a, c.a * tint.a);
             else
                 c *= vec4(tint.rgb * tint.a, tint.a);
+            c.rgb = min(c.rgb * (fx.z / 127.5), vec3(c.a));
             float gray = dot(c.rgb, vec3(0.299, 0.587, 0.114));
             c.rgb = mix(c.rgb, vec3(gray), fx.x / 255.0);
             c.rgb = mix(c.rgb, flashing.rgb * c.a, flashing.a);

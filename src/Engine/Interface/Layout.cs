@@ -114,7 +114,7 @@ internal static class Layout
         if (owner.Get<LayoutComponent>() is { Enabled: true } layout)
             rect.Content[axis] = layout.Measure(rect, axis);
         else if (rect.FitsOn(axis))
-            rect.Content[axis] = ContentOf(owner, rect.Size.X) is var own && own != Vector2.Zero ? own[axis] : widest;
+            rect.Content[axis] = ContentOf(owner, axis == 0 ? 0 : rect.Size.X) is var own && own != Vector2.Zero ? own[axis] : widest;
     }
 
     /// <summary>A text counts before the picture behind it.</summary>
@@ -124,7 +124,7 @@ internal static class Layout
     static void Fit(UiRect rect, int axis)
     {
         if (rect.FitsOn(axis))
-            rect.SetLength(axis, MathF.Max(rect.Content[axis], rect.MinSize[axis]));
+            rect.SetLength(axis, rect.Limit(axis, rect.Content[axis]));
     }
 
     static void Arrange(UiRect rect, int axis)

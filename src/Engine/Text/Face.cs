@@ -12,7 +12,7 @@ internal sealed class Face
 
     readonly SKFont font;
     readonly Dictionary<int, (ushort Glyph, float Advance)> letters = [];
-    readonly Dictionary<(ushort, int, int), GlyphPrint> prints = [];
+    readonly Dictionary<(ushort, int, int, int), GlyphPrint> prints = [];
 
     Face(SKTypeface typeface)
     {
@@ -50,23 +50,23 @@ internal sealed class Face
         }
     }
 
-    /// <summary>The letter as pixels; an outline above 0 is drawn around it and fills it too.</summary>
-    public GlyphPrint Print(ushort glyph, float pixels, float outline)
+    /// <summary>The letter as pixels, shifted right by quarters of one; an outline above 0 is drawn around it and fills it too.</summary>
+    public GlyphPrint Print(ushort glyph, float pixels, float outline, int quarters)
     {
-        var key = (glyph, (int)MathF.Round(pixels * 4), (int)MathF.Round(outline * 8));
+        var key = (glyph, (int)MathF.Round(pixels * 4), (int)MathF.Round(outline * 8), quarters);
         if (prints.TryGetValue(key, out var print) && (print.IsEmpty || Atlas.Holds(print.Region)))
             return print;
 
-        return prints[key] = Draw(glyph, key.Item2 / 4f, key.Item3 / 8f);
+        return prints[key] = Draw(glyph, key.Item2 / 4f, key.Item3 / 8f, quarters / 4f);
     }
 
-    GlyphPrint Draw(ushort glyph, float pixels, float outline)
+    GlyphPrint Draw(ushort glyph, float pixels, float outline, float shift)
     {
         using var path = font.GetGlyphPath(glyph);
         if (path is null || path.IsEmpty)
             return default;
 
-        path.Transform(SKMatrix.CreateScale(pixels / Measure, pixels / Measure));
+        path.Transform(SKMatrix.CreateScaleTranslation(pixels / Measure, pixels / Measure, shift, 0));
         var box = path.TightBounds;
         box.Inflate(outline + 1, outline + 1);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));

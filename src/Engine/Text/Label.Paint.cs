@@ -21,7 +21,7 @@ public sealed partial class Label
         var scale = PrintScale(painter.Scale);
 
         if (Outline > 0 && OutlineColor.A > 0)
-            Letters(painter, laid, origin, scale, Outline * 0.5f);
+            Letters(painter, laid, origin, scale, Outline);
         Letters(painter, laid, origin, scale, 0);
     }
 
@@ -44,13 +44,13 @@ public sealed partial class Label
             if (letter.Glyph == 0 || letter.Face is null)
                 continue;
 
-            var print = letter.Face.Print(letter.Glyph, letter.Size * scale, outline * scale);
+            var (pen, quarters) = (origin + letter.Place, 0);
+            if (isUpright && scale == painter.Scale)
+                pen = OnPixel(painter, pen, out quarters);
+            var print = letter.Face.Print(letter.Glyph, letter.Size * scale, outline * scale, quarters);
             if (print.IsEmpty)
                 continue;
 
-            var pen = origin + letter.Place;
-            if (isUpright && scale == painter.Scale)
-                pen = OnPixel(painter, pen);
             var place = new Rect(pen.X + print.Left / scale, pen.Y - (print.Top + print.Height) / scale, print.Width / scale, print.Height / scale);
             if (outline > 0)
             {
@@ -90,11 +90,13 @@ public sealed partial class Label
         plain.Picture(sprite.RegionFor(painter.Scale * high / sprite.Size.Y), place, new(0, 0, 1, 1));
     }
 
-    /// <summary>Letters stay sharp when their pen stands on whole pixels.</summary>
-    static Vector2 OnPixel(in Painter painter, Vector2 pen)
+    /// <summary>Letters stay sharp when their pen stands on whole pixels; quarters to the right are in the print.</summary>
+    static Vector2 OnPixel(in Painter painter, Vector2 pen, out int quarters)
     {
         var pixel = Vector2.Transform(pen, painter.Place);
-        var moved = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
+        var column = MathF.Floor(pixel.X + 0.125f);
+        quarters = Math.Clamp((int)MathF.Floor((pixel.X + 0.125f - column) * 4), 0, 3);
+        var moved = new Vector2(column, MathF.Round(pixel.Y)) - pixel;
         return pen + new Vector2(moved.X / painter.Place.M11, moved.Y / painter.Place.M22);
     }
 
