@@ -9,6 +9,7 @@ public sealed class GameServer : IAsyncDisposable
 
     readonly CancellationTokenSource end = new();
     readonly Task looking;
+    readonly WaitingRooms waitingRooms;
     long cleanedAt;
 
     public GameServer(Settings settings, string payloadKey, TimeProvider time)
@@ -23,11 +24,14 @@ public sealed class GameServer : IAsyncDisposable
         Gates = new(Clock);
         Push = new(this);
         Outbox = new(this);
+        Rooms = new(this);
+        Chat = new(this);
         Events = new(settings.Content);
         Progress = new(settings.Content);
         Looks = new(Tables);
         RankRewards = new(settings.Content);
         Population = new(this);
+        waitingRooms = new(this);
         Database.Writer.Do(Population.Fill).Wait();
         Database.Read(data =>
         {
@@ -48,6 +52,8 @@ public sealed class GameServer : IAsyncDisposable
     public Turns Turns { get; } = new();
     public PushDoor Push { get; }
     public Outbox Outbox { get; }
+    public RoomDoor Rooms { get; }
+    public ChatDoor Chat { get; }
     public Events Events { get; }
     public Progress Progress { get; }
     public Looks Looks { get; }
@@ -58,6 +64,8 @@ public sealed class GameServer : IAsyncDisposable
     public void EndLines(int userIdx, string? reason)
     {
         Push.End(userIdx, reason);
+        Rooms.End(userIdx);
+        Chat.End(userIdx);
     }
 
     /// <summary>Operators write into the database; this is how their words come into play.</summary>
@@ -66,8 +74,11 @@ public sealed class GameServer : IAsyncDisposable
         if (Database.Read(Gates.Read))
             Push.SendAll("remoteConfig", new JsonObject { ["remoteConfig"] = Gates.RemoteConfig });
         foreach (var user in Push.Present)
-            if (Push.Find(user) is { } line)
+            if (Gates.InMaintenance)
+                Push.End(user, "kickForMaintenance");
+            else if (Push.Find(user) is { } line)
                 Outbox.Deliver(line);
+        Chat.LetSeededSpeak();
         if (Clock.Now < cleanedAt + Moments.Hour)
             return;
         cleanedAt = Clock.Now;
@@ -102,6 +113,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         await end.CancelAsync();
         await looking;
+        waitingRooms.End();
         Database.Dispose();
         await Log.DisposeAsync();
         end.Dispose();

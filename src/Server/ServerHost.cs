@@ -49,7 +49,15 @@ public sealed class ServerHost : IAsyncDisposable
         var app = builder.Build();
         app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(25) });
         var door = new Door(server);
-        app.Run(door.Handle);
+        app.Run(http => http.WebSockets.IsWebSocketRequest
+            ? http.Request.Path.Value switch
+            {
+                "/door/push" => server.Push.Handle(http),
+                "/door/rooms" => server.Rooms.Handle(http),
+                "/door/chat" => server.Chat.Handle(http),
+                _ => http.Response.CompleteAsync(),
+            }
+            : door.Handle(http));
         await app.StartAsync();
         return new(app, server, payloadKey);
     }

@@ -19,6 +19,9 @@ public sealed class SocketLine : IDisposable
 
     public SocketLine(string address) => Task.Run(() => Live(new Uri(address)));
 
+    /// <summary>The other side said goodbye.</summary>
+    public volatile bool WasClosed;
+
     /// <summary>"http" becomes "ws", "https" becomes "wss".</summary>
     public static string AddressOf(string server, string door) => "ws" + server["http".Length..] + door;
 
@@ -37,6 +40,8 @@ public sealed class SocketLine : IDisposable
             await socket.ConnectAsync(address, end.Token).ConfigureAwait(false);
             IsOpen = true;
             await Task.WhenAny(Read(), Write()).ConfigureAwait(false);
+            if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
+                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token).ConfigureAwait(false);
         }
         catch (Exception error) when (IsLoss(error))
         {
@@ -57,7 +62,10 @@ public sealed class SocketLine : IDisposable
             {
                 var piece = await socket.ReceiveAsync(part.AsMemory(), end.Token).ConfigureAwait(false);
                 if (piece.MessageType == WebSocketMessageType.Close)
+                {
+                    WasClosed = true;
                     return;
+                }
                 message.Write(part, 0, piece.Count);
                 if (!piece.EndOfMessage)
                     continue;
@@ -77,8 +85,9 @@ public sealed class SocketLine : IDisposable
             while (true)
             {
                 await work.WaitAsync(end.Token).ConfigureAwait(false);
-                if (waiting.TryDequeue(out var text))
-                    await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token).ConfigureAwait(false);
+                if (!waiting.TryDequeue(out var text) || text.Length == 0)
+                    return;
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token).ConfigureAwait(false);
             }
         }
         catch (Exception error) when (IsLoss(error))
@@ -87,6 +96,13 @@ public sealed class SocketLine : IDisposable
     }
 
     static bool IsLoss(Exception error) => error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or IOException;
+
+    /// <summary>Ends after everything sent so far.</summary>
+    public void Close()
+    {
+        waiting.Enqueue("");
+        work.Release();
+    }
 
     public void Dispose() => end.Cancel();
 }

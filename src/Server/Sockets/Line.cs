@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Text;
+using System.Text.Json;
 using System.Threading.Channels;
 
 namespace Orvantis.Server;
@@ -47,7 +48,14 @@ public sealed class Line(WebSocket socket, bool joined = false)
                 silence.CancelAfter(longestSilence);
                 if (await Read(silence.Token) is not { } text)
                     return;
-                receive(text);
+                try
+                {
+                    receive(text);
+                }
+                catch (Exception error) when (error is JsonException or InvalidOperationException or IndexOutOfRangeException or FormatException or ArgumentException)
+                {
+                    // A damaged or foreign message moves nothing.
+                }
             }
         }
         finally

@@ -12,6 +12,11 @@ public sealed class GameTables(string content)
     readonly Lazy<List<string>> skills = new(() => [.. Read(content, "Skill").Where(row => row.Int("cantEquip") == 0 && row.Text("type") != "satellite").Select(row => row.Text("uniqueId"))]);
     readonly Lazy<List<int>> guildBuffs = new(() => [.. Read(content, "GuildBonus").Where(row => row.Int("type") == 2).Select(row => row.Int("level"))]);
 
+    readonly Lazy<List<string>> guildBattles = new(() => [.. Read(content, "Chapter").Where(row => row.Int("chapter") == 105).Select(row => row.Text("uniqueId"))]);
+
+    /// <summary>Maps that a guild has for itself.</summary>
+    public IReadOnlyList<string> GuildBattles => guildBattles.Value;
+
     public ShopTable Shop => shop.Value;
     public int Satellites => satellites.Value;
 
