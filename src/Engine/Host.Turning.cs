@@ -47,7 +47,10 @@ public sealed partial class Host
     {
         MainThread.Enter();
         if (options.Window)
+        {
             Loop.Turn(WaitForFrame());
+            SetPaused(WindowSystem.IsMinimized);
+        }
         else
         {
             HeldClock.Wait();
