@@ -44,10 +44,10 @@ internal sealed class SoundBook
         $"{folder.TrimEnd('/')}/" == Folder ? current.Value.Names.Select(static name => Folder + name).Order(StringComparer.Ordinal) : [];
 
     /// <summary>Makes what the cache lacks, effects first, on a thread of its own that gives way to play.</summary>
-    public static void PrepareAll() => new Thread(static () =>
+    public static void PrepareAll(bool music) => new Thread(() =>
     {
         var book = current;
-        foreach (var name in book.Value.Names)
+        foreach (var name in music ? book.Value.Names : book.Value.recipes.Keys)
             if (book == current)
                 Assets.Get<SoundClip>(Folder + name)?.MakeAll();
     })
