@@ -8,6 +8,9 @@ internal struct Look
     /// <summary>Values that no corner can carry: they cost a batch of their own.</summary>
     public ShaderValues? Rare;
 
+    /// <summary>Of a picture that is shown as it is.</summary>
+    public const uint NoEffects = 128 << 16;
+
     const uint Adds = 1, Glows = 2;
 
     public static Look Of(Drawable drawable, float alpha)

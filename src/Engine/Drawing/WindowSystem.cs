@@ -48,13 +48,32 @@ internal sealed class WindowSystem : EngineSystem
             return;
         }
         Raylib.BeginDrawing();
+        DrawScreen();
+        Batch.EndFrame();
+        Raylib.EndDrawing();
+    }
+
+    static void DrawScreen()
+    {
         Graphics.Begin();
         World.DrawAll();
         var canvases = Canvas.Layers;
         for (var i = 0; i < canvases.Count; i++)
             Draw(canvases[i]);
-        Graphics.Show();
-        Raylib.EndDrawing();
+    }
+
+    /// <summary>Draws once more, into a texture.</summary>
+    public static Texture Capture()
+    {
+        var still = new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        if (!Graphics.IsOpen)
+            return still;
+
+        Graphics.Screenful = still;
+        DrawScreen();
+        Graphics.Screenful = null;
+        Graphics.SetTarget(null);
+        return still;
     }
 
     public override void Stop()
