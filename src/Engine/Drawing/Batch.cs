@@ -18,7 +18,7 @@ internal static unsafe class Batch
 
     static readonly Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram plain = null!, effects = null!, rareEffects = null!;
+    static StandardProgram plain = null!, effects = null!, rareEffects = null!, screen = null!;
     static int used, sent, buffer;
     static uint page;
     static Vector4 toClip;
@@ -29,7 +29,7 @@ internal static unsafe class Batch
 
     public static void Open()
     {
-        (plain, effects, rareEffects) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForRare());
+        (plain, effects, rareEffects, screen) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForRare(), StandardProgram.ForScreen());
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
             for (var j = 0; j < 6; j++)
@@ -118,17 +118,22 @@ internal static unsafe class Batch
 
     public static void Flush() => Flush(null, default, null);
 
-    static void Flush(ShaderValues? rare, Rect picture, Texture? texture)
+    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
+    public static void FlushScreen(ScreenEffect effect) => Flush(null, default, null, effect);
+
+    static void Flush(ShaderValues? rare, Rect picture, Texture? texture, ScreenEffect? effect = null)
     {
         var count = used - sent;
         if (count == 0)
             return;
 
         var (array, corner) = buffers[buffer];
-        var program = rare is not null ? rareEffects : hasEffects ? effects : plain;
+        var program = effect is not null ? screen : rare is not null ? rareEffects : hasEffects ? effects : plain;
         program.Use(toClip);
         if (rare is not null)
             program.SetRare(rare, picture, texture!.Width, texture.Height);
+        if (effect is not null)
+            program.Set(effect);
         hasEffects = false;
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(page);

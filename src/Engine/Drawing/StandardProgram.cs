@@ -109,12 +109,49 @@ internal sealed unsafe class StandardProgram
         }
         """;
 
+    const string Screen = """
+        #version 330
+        in vec2 uv;
+        uniform sampler2D page;
+        uniform vec4 shine;
+        uniform vec4 blur;
+        out vec4 pixel;
+        void main()
+        {
+            vec2 away = uv - 0.5;
+            vec2 part = away * dot(away, away) * shine.y * 0.05;
+            vec3 c = vec3(texture(page, uv + part).r, texture(page, uv).g, texture(page, uv - part).b);
+            if (blur.y > 0.0)
+            {
+                vec3 glow = vec3(0.0);
+                for (int i = 0; i < 12; i++)
+                {
+                    float turn = float(i) * 2.4;
+                    glow += max(texture(page, uv + vec2(cos(turn), sin(turn) * 1.78) * 0.002 * float(i + 1)).rgb - blur.x, 0.0);
+                }
+                c += glow / 12.0 * blur.y;
+            }
+            c = mix(vec3(dot(c, vec3(0.299, 0.587, 0.114))), c, 1.0 + shine.z);
+            c = (c - 0.5) * (1.0 + shine.w) + 0.5;
+            c *= 1.0 - shine.x * smoothstep(0.15, 0.75, length(away));
+            pixel = vec4(c, 1.0);
+        }
+        """;
+
     readonly uint id;
     readonly int target, bounds, blur, shine, shineColor;
 
     public static StandardProgram ForPlain() => new(PlainCorners, Plain);
     public static StandardProgram ForEffects() => new(Corners, Effects);
     public static StandardProgram ForRare() => new(Corners, RareEffects);
+
+    public static StandardProgram ForScreen() => new(PlainCorners, Screen);
+
+    public void Set(ScreenEffect effect)
+    {
+        Set(shine, new(effect.Vignette, effect.Fringe, effect.Saturation, effect.Contrast));
+        Set(blur, new(effect.BloomThreshold, effect.BloomIntensity, 0, 0));
+    }
 
     StandardProgram(string cornerCode, string code)
     {

@@ -55,6 +55,7 @@ internal static class World
         Sort(camera.Mask);
         for (var i = 0; i < count; i++)
             Paint(seen[numbers[i]], view, camera);
+        DebugLines.Paint(view);
         Batch.Cut(null);
         Graphics.SetTarget(null);
         camera.TellDrawn();
@@ -66,7 +67,7 @@ internal static class World
         if (camera is not null)
             drawable.TellDrawing(camera);
         var alpha = drawable.GroupAlpha;
-        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Name != "ColorAdd")
+        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Mode != ShadeMode.ColorAdd)
             return;
 
         var all = drawable.SceneObject.World * view;
