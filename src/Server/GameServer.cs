@@ -68,6 +68,14 @@ public sealed class GameServer : IAsyncDisposable
         Chat.End(userIdx);
     }
 
+    /// <summary>The server ends: players hear it from their lines.</summary>
+    public void EndAllLines()
+    {
+        Push.EndAll();
+        Rooms.EndAll();
+        Chat.EndAll();
+    }
+
     /// <summary>Operators write into the database; this is how their words come into play.</summary>
     public async Task Look()
     {

@@ -6,6 +6,8 @@ namespace Orvantis.Server;
 /// <summary>A running server; disposing it ends it once every answer is on disk.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+
     readonly WebApplication app;
     readonly GameServer server;
 
@@ -23,14 +25,17 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>What clients encipher with.</summary>
     public string PayloadKey { get; }
 
-    public static async Task<ServerHost> Start(Settings settings, TimeProvider? time = null)
+    /// <summary>Works beside the caller's thread, which may simply wait for it.</summary>
+    public static Task<ServerHost> Start(Settings settings, TimeProvider? time = null) => Task.Run(() => Open(settings, time ?? TimeProvider.System));
+
+    static async Task<ServerHost> Open(Settings settings, TimeProvider time)
     {
         var address = new Uri(settings.Address.Replace("*", "0.0.0.0"));
         if (!address.IsLoopback && settings.Certificate.Length == 0 && !settings.BehindProxy)
             throw new InvalidOperationException("Only this machine may connect without a certificate: name one, or say that a proxy stands in front.");
 
         var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
-        var server = new GameServer(settings, payloadKey, time ?? TimeProvider.System);
+        var server = new GameServer(settings, payloadKey, time);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -62,9 +67,13 @@ public sealed class ServerHost : IAsyncDisposable
         return new(app, server, payloadKey);
     }
 
-    public async ValueTask DisposeAsync()
+    public ValueTask DisposeAsync() => new(Task.Run(Close));
+
+    async Task Close()
     {
-        await app.StopAsync();
+        server.EndAllLines();
+        using var patience = new CancellationTokenSource(LongestEnd);
+        await app.StopAsync(patience.Token);
         await app.DisposeAsync();
         await server.DisposeAsync();
     }

@@ -65,7 +65,7 @@ public sealed partial class PhotonNetworkManager
         switch (propKey)
         {
             case PlayerProp.Paused: ShowPause(player, hero, Get<bool>(properties, propKey)); break;
-            case PlayerProp.EquippedCostumes when hero is not null && !player.IsLocal: hero.RefCostume(Get<int[]>(properties, propKey) ?? []); break;
+            case PlayerProp.EquippedCostumes when hero is not null && !player.IsLocal: hero.SceneObject.GetBelow<CostumeComponent>()?.RefCostume(Get<int[]>(properties, propKey) ?? []); break;
             case PlayerProp.GuildName: hero?.ChangeGuildNameFromPlayerPorp(Get<string>(properties, propKey) ?? ""); break;
             case PlayerProp.GuildMarkIdx: hero?.ChangeGuildMarkFromPlayerPorp(Get<int>(properties, propKey)); break;
         }

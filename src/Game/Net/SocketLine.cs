@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 
@@ -17,6 +18,12 @@ public sealed class SocketLine : IDisposable
     public volatile bool IsOpen;
     public volatile bool IsOver;
 
+    long heardAt = Stopwatch.GetTimestamp(), sentAt = Stopwatch.GetTimestamp();
+
+    // The other side lives in real time, however fast the game is turned.
+    public double SecondsSinceHeard => Stopwatch.GetElapsedTime(Volatile.Read(ref heardAt)).TotalSeconds;
+    public double SecondsSinceSent => Stopwatch.GetElapsedTime(sentAt).TotalSeconds;
+
     public SocketLine(string address) => Task.Run(() => Live(new Uri(address)));
 
     /// <summary>The other side said goodbye.</summary>
@@ -27,6 +34,7 @@ public sealed class SocketLine : IDisposable
 
     public void Send(string text)
     {
+        sentAt = Stopwatch.GetTimestamp();
         waiting.Enqueue(text);
         work.Release();
     }
@@ -66,6 +74,7 @@ public sealed class SocketLine : IDisposable
                     WasClosed = true;
                     return;
                 }
+                Volatile.Write(ref heardAt, Stopwatch.GetTimestamp());
                 message.Write(part, 0, piece.Count);
                 if (!piece.EndOfMessage)
                     continue;

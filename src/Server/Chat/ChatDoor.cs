@@ -33,6 +33,12 @@ public sealed class ChatDoor(GameServer server)
             reader.Line.Close();
     }
 
+    public void EndAll()
+    {
+        foreach (var reader in readers.Values)
+            reader.Line.Close();
+    }
+
     public async Task Handle(HttpContext http)
     {
         using var socket = await http.WebSockets.AcceptWebSocketAsync();

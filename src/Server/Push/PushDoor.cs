@@ -41,6 +41,12 @@ public sealed class PushDoor(GameServer server)
         line.Close();
     }
 
+    public void EndAll()
+    {
+        foreach (var line in lines.Values)
+            line.Close();
+    }
+
     public async Task Handle(HttpContext http)
     {
         var query = http.Request.Query;

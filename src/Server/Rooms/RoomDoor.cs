@@ -19,6 +19,12 @@ public sealed class RoomDoor(GameServer server)
             member.Close();
     }
 
+    public void EndAll()
+    {
+        foreach (var member in members.Values)
+            member.Close();
+    }
+
     public async Task Handle(HttpContext http)
     {
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
@@ -27,6 +33,8 @@ public sealed class RoomDoor(GameServer server)
         await line.Run(frame =>
         {
             using var commands = JsonDocument.Parse(frame);
+            if (commands.RootElement.GetArrayLength() == 0)
+                member?.Send("beat");
             foreach (var command in commands.RootElement.EnumerateArray())
                 if (member is not null)
                     Receive(member, command);

@@ -11,6 +11,7 @@ public sealed class Line(WebSocket socket, bool joined = false)
 {
     const int MostUnsent = 1024 * 1024;
     const int LargestFrame = 512 * 1024;
+    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 
     readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly byte[] part = new byte[8 * 1024];
@@ -101,8 +102,9 @@ public sealed class Line(WebSocket socket, bool joined = false)
                     Interlocked.Add(ref unsent, joined ? -(frame.Count - 2) : -frame.Count);
                 }
             }
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
+            using var patience = new CancellationTokenSource(LongestGoodbye);
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, patience.Token);
+            _ = Task.Delay(LongestGoodbye).ContinueWith(_ => socket.Abort());
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException)
         {

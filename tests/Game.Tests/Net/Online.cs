@@ -50,6 +50,7 @@ sealed class Online : IDisposable
         managers.Add(new HttpNetworkManager());
         managers.Add(new SocketIOManager());
         managers.Add(new PhotonNetworkManager());
+        managers.Add(new ChatDatabase());
         Scene.Current.Add(managers);
     }
 
@@ -58,6 +59,16 @@ sealed class Online : IDisposable
     {
         User.LoadGame(false);
         Host.RunUntil(() => User.started);
+    }
+
+    /// <summary>Turns the game beside the real time in which open lines live.</summary>
+    public void Until(Func<bool> holds)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(10); !holds(); Thread.Sleep(2))
+        {
+            Assert.True(DateTime.UtcNow < end, "Nothing came of it. " + string.Join('\n', Host.Errors));
+            Host.Run(1 / 60f);
+        }
     }
 
     /// <summary>The answer of one action.</summary>

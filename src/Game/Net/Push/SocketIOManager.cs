@@ -16,7 +16,7 @@ public sealed partial class SocketIOManager : Component
     readonly Dictionary<int, Action<JSONObject>> answers = [];
     int lastNumber;
     bool isJoined, reconnects;
-    float pause, silence, wait;
+    float pause, wait;
 
     public event Action? eventConnected;
     public event Action? eventDisconnected;
@@ -67,7 +67,6 @@ public sealed partial class SocketIOManager : Component
         if (!server.StartsWith("http"))
             return;
         parser = new();
-        silence = 0;
         line = new(SocketLine.AddressOf(server, $"/door/push?userIdx={record.userIdx}&userNickName={Uri.EscapeDataString(record.userNickName ?? "")}"
             + $"&httpToken={record.httpToken}&buildNum={Initializer.clientBuildNum}&subBuildStr={Uri.EscapeDataString(Initializer.subBuildStr)}"));
     }
@@ -82,14 +81,10 @@ public sealed partial class SocketIOManager : Component
 
     void Listen(SocketLine current)
     {
-        silence += Clock.RealDelta;
         while (line == current && current.TryReceive(out var frame))
-        {
-            silence = 0;
             if (parser.ParseText(frame) is { } packet)
                 Receive(packet);
-        }
-        if (line == current && (current.IsOver || silence > LongestSilence))
+        if (line == current && (current.IsOver || current.SecondsSinceHeard > LongestSilence))
             Lose();
     }
 

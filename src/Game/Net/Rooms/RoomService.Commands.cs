@@ -20,7 +20,6 @@ public static partial class RoomService
             return;
         line?.Send($"[{string.Join(',', outgoing)}]");
         outgoing.Clear();
-        beat = 0;
     }
 
     /// <summary>Every frame: hears what came, sends what waits.</summary>
@@ -29,18 +28,14 @@ public static partial class RoomService
         if (line is not { } current)
             return;
 
-        silence += seconds;
         while (line == current && current.TryReceive(out var frame))
-        {
-            silence = 0;
             foreach (var command in JsonNode.Parse(frame)!.AsArray())
                 Guarded(command!.AsArray());
-        }
         if (line != current)
             return;
         if (current.IsOver)
             End(current.WasClosed ? DisconnectCause.DisconnectByServerLogic : DisconnectCause.Exception);
-        else if (silence > LongestSilence)
+        else if (current.SecondsSinceHeard > LongestSilence)
             End(DisconnectCause.ClientTimeout);
         else
             SendInTurn(seconds);
@@ -49,11 +44,8 @@ public static partial class RoomService
     static void SendInTurn(float seconds)
     {
         SendPlaces(seconds);
-        if ((beat += seconds) > BetweenBeats)
-        {
-            beat = 0;
-            line!.Send("[]");
-        }
+        if (line!.SecondsSinceSent > BetweenBeats)
+            line.Send("[]");
         if ((untilSend -= seconds) > 0)
             return;
         untilSend = BetweenSends;

@@ -21,7 +21,6 @@ public static partial class RoomService
 
     static State state;
     static SocketLine? line;
-    static float silence, beat;
     static bool wasConnected;
 
     public static bool IsConnected => state is not (State.Off or State.Connecting);
@@ -63,7 +62,7 @@ public static partial class RoomService
         if (state != State.Off || HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
             return;
         var record = User.instance.userInfo;
-        (state, silence, beat, wasConnected) = (State.Connecting, 0, 0, true);
+        (state, wasConnected) = (State.Connecting, true);
         line = new(SocketLine.AddressOf(server, "/door/rooms"));
         Send("hello", record.userIdx, record.httpToken);
         SendAllOutgoingCommands();
