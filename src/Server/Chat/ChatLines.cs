@@ -33,7 +33,13 @@ public static partial class ChatLines
 
     public static JsonObject Make(int rank, string name, string guild, int mark, string message, int user, long time) => new()
     {
-        ["myRank"] = rank, ["userNickName"] = name, ["guildName"] = guild, ["guildMarkIdx"] = mark, ["message"] = message, ["userIdx"] = user, ["time"] = time,
+        ["myRank"] = rank,
+        ["userNickName"] = name,
+        ["guildName"] = guild,
+        ["guildMarkIdx"] = mark,
+        ["message"] = message,
+        ["userIdx"] = user,
+        ["time"] = time,
     };
 
     /// <summary>Hundreds of nanoseconds on the Korean clock since the year 1.</summary>

@@ -147,12 +147,19 @@ public static partial class RoomService
 
     static RoomPlayer ReadPlayer(JsonArray member, int me = 0) => new()
     {
-        ActorNumber = (int)member[0]!, NickName = (string)member[1]!, CustomProperties = (JsonObject)member[2]!.DeepClone(), UserIdx = (int)member[3]!, IsLocal = (int)member[0]! == me,
+        ActorNumber = (int)member[0]!,
+        NickName = (string)member[1]!,
+        CustomProperties = (JsonObject)member[2]!.DeepClone(),
+        UserIdx = (int)member[3]!,
+        IsLocal = (int)member[0]! == me,
     };
 
     static Room ReadRoom(JsonArray room) => new()
     {
-        Name = (string)room[0]!, PlayerCount = (int)room[1]!, MaxPlayers = (int)room[2]!, CustomProperties = (JsonObject)room[3]!.DeepClone(),
+        Name = (string)room[0]!,
+        PlayerCount = (int)room[1]!,
+        MaxPlayers = (int)room[2]!,
+        CustomProperties = (JsonObject)room[3]!.DeepClone(),
     };
 
     /// <summary>A null deletes.</summary>
