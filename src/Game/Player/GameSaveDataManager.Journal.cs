@@ -44,6 +44,9 @@ public sealed partial class GameSaveDataManager
         if (unwritten.Count == 0)
             return;
 
+        foreach (var (key, write) in changedRecords)
+            stringDictForServer[key] = write();
+        changedRecords.Clear();
         journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
         unwritten.Clear();
     }
