@@ -6,12 +6,26 @@ public sealed record Settings
     /// <summary>Port 0 takes a free one.</summary>
     public string Address { get; init; } = "http://127.0.0.1:0";
 
-    /// <summary>The file of the database, made when missing.</summary>
-    public string Database { get; init; } = "orvantis.db";
+    /// <summary>The file of the database, made when missing; logs lie beside it.</summary>
+    public string Database { get; init; } = "data/game.db";
 
     /// <summary>The folder of the game's content, with Tables and World.</summary>
     public string Content { get; init; } = "content";
 
     /// <summary>16 bytes as Base64 that clients need too; a new one is made at each start when it is empty.</summary>
     public string PayloadKey { get; init; } = "";
+
+    /// <summary>"kr" or "gl" for a public server.</summary>
+    public string ServerId { get; init; } = "dev";
+
+    /// <summary>Where the rooms are, as players see it.</summary>
+    public string Region { get; init; } = "kr";
+
+    /// <summary>A PFX file; without one only this machine may connect, or a proxy that brings its own.</summary>
+    public string Certificate { get; init; } = "";
+    public string CertificatePassword { get; init; } = "";
+    public bool BehindProxy { get; init; }
+
+    /// <summary>Players that fill an empty world.</summary>
+    public int SeededPlayers { get; init; } = 240;
 }

@@ -8,7 +8,6 @@ public static partial class Input
     static readonly Vector2 Nowhere = new(-100_000);
     static readonly Switches keys = new(KeyCount), buttons = new(8);
     static readonly List<Touch> touches = [];
-    static readonly bool isStep = false;
     static readonly Queue<InputEvent> coming = new();
 
     internal static void Reset()

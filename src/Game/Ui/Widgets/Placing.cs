@@ -7,6 +7,10 @@ public static class Placing
     public static SceneObject OnBoard(this SceneObject part, float x, float y, float width, float height, Align corner = Align.TopLeft) =>
         part.In(UiRect.OnBoard(x, y, width, height, corner));
 
+    /// <summary>The same, and it keeps its size.</summary>
+    public static SceneObject OnBoard(this SceneObject part, float x, float y, Align corner = Align.TopLeft) =>
+        part.OnBoard(x, y, part.UiRect!.Size.X, part.UiRect.Size.Y, corner);
+
     /// <summary>x and y lead inwards from that corner of its parent; it keeps its size.</summary>
     public static SceneObject At(this SceneObject part, float x, float y, Align corner = Align.TopLeft) =>
         part.In(UiRect.At(x, y, part.UiRect!.Size.X, part.UiRect.Size.Y, corner));

@@ -1,0 +1,109 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server;
+
+/// <summary>Everything that the doors share.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(10);
+
+    readonly CancellationTokenSource end = new();
+    readonly Task looking;
+    long cleanedAt;
+
+    public GameServer(Settings settings, string payloadKey, TimeProvider time)
+    {
+        Settings = settings;
+        Clock = new(time);
+        Cipher = new(payloadKey);
+        Database = new(settings.Database);
+        Log = new(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(settings.Database))!, "logs"), Clock);
+        Tables = new(settings.Content);
+        Limits = new(Clock);
+        Gates = new(Clock);
+        Push = new(this);
+        Outbox = new(this);
+        Events = new(settings.Content);
+        Progress = new(settings.Content);
+        Looks = new(Tables);
+        RankRewards = new(settings.Content);
+        Population = new(this);
+        Database.Writer.Do(Population.Fill).Wait();
+        Database.Read(data =>
+        {
+            Population.Load(data);
+            return Gates.Read(data);
+        });
+        looking = Task.Run(LookAgain);
+    }
+
+    public Settings Settings { get; }
+    public Clock Clock { get; }
+    public Cipher Cipher { get; }
+    public Database Database { get; }
+    public DayLog Log { get; }
+    public GameTables Tables { get; }
+    public Limits Limits { get; }
+    public Gates Gates { get; }
+    public Turns Turns { get; } = new();
+    public PushDoor Push { get; }
+    public Outbox Outbox { get; }
+    public Events Events { get; }
+    public Progress Progress { get; }
+    public Looks Looks { get; }
+    public RankRewards RankRewards { get; }
+    public Population Population { get; }
+
+    /// <summary>All lines of a session that is over.</summary>
+    public void EndLines(int userIdx, string? reason)
+    {
+        Push.End(userIdx, reason);
+    }
+
+    /// <summary>Operators write into the database; this is how their words come into play.</summary>
+    public async Task Look()
+    {
+        if (Database.Read(Gates.Read))
+            Push.SendAll("remoteConfig", new JsonObject { ["remoteConfig"] = Gates.RemoteConfig });
+        foreach (var user in Push.Present)
+            if (Push.Find(user) is { } line)
+                Outbox.Deliver(line);
+        if (Clock.Now < cleanedAt + Moments.Hour)
+            return;
+        cleanedAt = Clock.Now;
+        Limits.Clean();
+        await Database.Writer.Do(data => Removal.Clean(data, cleanedAt));
+    }
+
+    async Task LookAgain()
+    {
+        using var timer = new PeriodicTimer(BetweenLooks);
+        try
+        {
+            while (await timer.WaitForNextTickAsync(end.Token))
+            {
+                try
+                {
+                    await Look();
+                }
+                catch (Exception error)
+                {
+                    Log.Error("look", error);
+                }
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The server ends.
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await end.CancelAsync();
+        await looking;
+        Database.Dispose();
+        await Log.DisposeAsync();
+        end.Dispose();
+    }
+}

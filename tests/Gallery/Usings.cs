@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using Orvantis.Engine;
+global using Orvantis.Game;
+global using static Orvantis.Game.Widgets;
