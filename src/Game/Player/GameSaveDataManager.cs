@@ -58,6 +58,9 @@ public sealed partial class GameSaveDataManager : Component
             Mark(doubleDictForServer, key, value);
     }
 
+    /// <summary>Numbers beyond a double travel as text.</summary>
+    public void SetBigDouble(string key, BigDouble value) => SetString(key, value.ToString());
+
     /// <summary>Marks a text, or a record or collection as JSON.</summary>
     public void SetString(string key, string? value)
     {
