@@ -26,6 +26,7 @@ public sealed partial class Host
         Templates.Restart();
         Buses.Clear();
         Loop.Start(options);
+        TaskScheduler.UnobservedTaskException += WarnOfTask;
         AtLoadMethods.RunAll();
     }
 
@@ -47,7 +48,10 @@ public sealed partial class Host
     {
         MainThread.Enter();
         if (options.Window)
+        {
             Loop.Turn(WaitForFrame());
+            SetPaused(WindowSystem.IsMinimized);
+        }
         else
         {
             HeldClock.Wait();
@@ -77,6 +81,9 @@ public sealed partial class Host
         lastTurn = now;
         return passed;
     }
+
+    // An error in a task that nobody awaited comes to light only when its memory is freed.
+    static void WarnOfTask(object? sender, UnobservedTaskExceptionEventArgs lost) => Log.Warn($"A task failed unheard: {lost.Exception.InnerException}");
 
     static string Describe()
     {

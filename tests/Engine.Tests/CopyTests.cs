@@ -61,13 +61,38 @@ public sealed class CopyTests
         Assert.Contains("OnCreate", error.Message);
     }
 
-    [Fact]
-    public void Engine_components_take_over_all_their_settings()
+    public static TheoryData<Type> EngineComponents() =>
+        [.. typeof(Component).Assembly.GetExportedTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)];
+
+    [Theory]
+    [MemberData(nameof(EngineComponents))]
+    public void Engine_components_take_over_all_their_settings(Type type)
     {
-        var model = new SceneObject { Components = [new Collider { IsTrigger = true, Offset = new(1, 2), Shape = Shape.Box(2, 3), Enabled = false }] };
+        using var host = new Host();
+        var model = (Component)Activator.CreateInstance(type)!;
+        var place = new SceneObject("model") { UiRect = new(), Components = [model] };
+        var settings = type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && property.DeclaringType != typeof(Component) && !Attribute.IsDefined(property, typeof(NotCopiedAttribute))).ToArray();
+        foreach (var setting in settings)
+            if (Another(setting.PropertyType, setting.GetValue(model)) is { } value)
+                setting.SetValue(model, value);
+        model.Enabled = false;
 
-        var copy = model.Copy().Need<Collider>();
+        var copy = place.Copy().Components[0];
 
-        Assert.Equal((true, new Vector2(1, 2), Shape.Box(2, 3).Size, false), (copy.IsTrigger, copy.Offset, copy.Shape.Size, copy.Enabled));
+        Assert.False(copy.Enabled);
+        foreach (var setting in settings.Where(setting => setting.PropertyType.IsValueType || setting.PropertyType == typeof(string)))
+            Assert.True(Equals(setting.GetValue(model), setting.GetValue(copy)), $"{setting.Name}: {setting.GetValue(model)}, copied {setting.GetValue(copy)}");
     }
+
+    static object? Another(Type type, object? old) => old switch
+    {
+        bool on => !on,
+        int number => number + 1,
+        float number => number * 0.5f + 0.25f,
+        string => "other",
+        Vector2 size => size + new Vector2(2, 3),
+        Color => new Color(0.1f, 0.2f, 0.3f, 0.4f),
+        Enum => Enum.GetValues(type).GetValue(1),
+        _ => null,
+    };
 }

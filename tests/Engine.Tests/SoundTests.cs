@@ -58,6 +58,22 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Fact]
+    public void Broken_recipes_give_one_line_and_silence()
+    {
+        host.Dispose();
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "Sounds"));
+        File.WriteAllText(Path.Combine(folder, "Sounds", "band.json"), "{ broken");
+        using (var silent = new Host(new() { ContentFolder = folder }))
+        {
+            Assert.Null(Assets.Get<SoundClip>("Sounds/gold"));
+            Assert.Null(Assets.Get<SoundClip>("Sounds/drop"));
+            Assert.Single(silent.Errors);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("hit-crit", -23)]
     [InlineData("popupUI", -26)]

@@ -107,6 +107,34 @@ public sealed class WaitTests : IDisposable
         Assert.Equal("main cancelled", told);
     }
 
+    sealed class Sleeper : Component
+    {
+        public bool isAwake;
+
+        public override async void OnCreate()
+        {
+            await Wait.Seconds(1);
+            isAwake = true;
+            throw new InvalidOperationException("woken too early");
+        }
+    }
+
+    [Fact]
+    public void A_hook_may_sleep_and_its_error_is_logged()
+    {
+        var sleeper = new Sleeper();
+        Scene.Current.Add(new("bed") { Components = [sleeper] });
+        Scene.Current.Add(new("other bed") { Components = [new Sleeper()] });
+
+        host.Run(0.9f);
+        Assert.False(sleeper.isAwake);
+        host.Run(0.2f);
+
+        Assert.True(sleeper.isAwake);
+        Assert.Equal(2, host.Errors.Count);
+        Scene.Current.Add(new("never woken") { Components = [new Sleeper()] });
+    }
+
     [Fact]
     public void Work_outside_costs_no_game_time()
     {

@@ -18,18 +18,18 @@ internal static unsafe class Batch
 
     static readonly Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram program = null!;
+    static StandardProgram plain = null!, effects = null!, rareEffects = null!, screen = null!;
     static int used, sent, buffer;
     static uint page;
     static Vector4 toClip;
-    static bool isCut;
+    static bool isCut, hasEffects;
 
     /// <summary>Goes to the graphics card since the frame began.</summary>
     public static int Count { get; set; }
 
     public static void Open()
     {
-        program = new();
+        (plain, effects, rareEffects, screen) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForRare(), StandardProgram.ForScreen());
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
             for (var j = 0; j < 6; j++)
@@ -99,6 +99,7 @@ internal static unsafe class Batch
             Flush();
             page = id;
         }
+        hasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
         for (var i = 0; i < 4; i++)
         {
             ref var corner = ref corners[used++];
@@ -117,16 +118,23 @@ internal static unsafe class Batch
 
     public static void Flush() => Flush(null, default, null);
 
-    static void Flush(ShaderValues? rare, Rect picture, Texture? texture)
+    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
+    public static void FlushScreen(ScreenEffect effect) => Flush(null, default, null, effect);
+
+    static void Flush(ShaderValues? rare, Rect picture, Texture? texture, ScreenEffect? effect = null)
     {
         var count = used - sent;
         if (count == 0)
             return;
 
         var (array, corner) = buffers[buffer];
+        var program = effect is not null ? screen : rare is not null ? rareEffects : hasEffects ? effects : plain;
         program.Use(toClip);
         if (rare is not null)
             program.SetRare(rare, picture, texture!.Width, texture.Height);
+        if (effect is not null)
+            program.Set(effect);
+        hasEffects = false;
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(page);
         Rlgl.EnableVertexArray(array);
@@ -134,8 +142,6 @@ internal static unsafe class Batch
             Rlgl.UpdateVertexBuffer(corner, data, count * sizeof(Corner), sent * sizeof(Corner));
         Rlgl.DrawVertexArrayElements(sent / 4 * 6, count / 4 * 6, null);
         Rlgl.DisableVertexArray();
-        if (rare is not null)
-            program.SetRare(null, default, 1, 1);
         Count++;
 
         sent = used;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Orvantis.Engine;
 
-/// <summary>The window's picture, and what the graphics card is told around the batches.</summary>
+/// <summary>The target of all drawing, and what the graphics card is told around the batches.</summary>
 internal static class Graphics
 {
     static readonly ConcurrentQueue<(uint Texture, uint Frame)> unused = new();
@@ -11,15 +11,11 @@ internal static class Graphics
     /// <summary>There is a window to draw in.</summary>
     public static bool IsOpen { get; set; }
 
-    /// <summary>All is drawn here first, so that a still can be taken at any time.</summary>
-    public static Texture? Final { get; private set; }
+    /// <summary>Takes the place of the window while a still is taken or a screen effect needs the picture.</summary>
+    public static Texture? Screenful { get; set; }
 
     public static void Begin()
     {
-        var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
-        if (Final is null || Final.Width != width || Final.Height != height)
-            Final = new(width, height, drawable: true) { Smooth = false };
-
         while (unused.TryDequeue(out var one))
         {
             if (one.Frame != 0)
@@ -33,34 +29,21 @@ internal static class Graphics
         Clear(Color.Black);
     }
 
-    /// <summary>Puts the finished picture into the window.</summary>
-    public static void Show()
-    {
-        var picture = Final!;
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Batch.SetTarget(0, width, height);
-        new Painter(System.Numerics.Matrix3x2.Identity, Plain).Picture(WholeOf(picture), new(0, 0, width, height), new(0, 0, 1, 1));
-        Batch.EndFrame();
-    }
-
-    /// <summary>A copy of what was drawn last.</summary>
-    public static Texture Copy()
-    {
-        var still = new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
-        if (!IsOpen || Final is null)
-            return still;
-
-        SetTarget(still);
-        new Painter(System.Numerics.Matrix3x2.Identity, Plain).Picture(WholeOf(Final), new(0, 0, still.Width, still.Height), new(0, 0, 1, 1));
-        SetTarget(null);
-        return still;
-    }
-
-    /// <summary>Null is the window's picture.</summary>
+    /// <summary>Null is the screen.</summary>
     public static void SetTarget(Texture? target)
     {
-        target ??= Final!;
-        Batch.SetTarget(target.Frame, target.Width, target.Height);
+        target ??= Screenful;
+        if (target is null)
+            Batch.SetTarget(0, Screen.PixelWidth, Screen.PixelHeight);
+        else
+            Batch.SetTarget(target.Frame, target.Width, target.Height);
+    }
+
+    /// <summary>Spreads a whole texture over the target.</summary>
+    public static void Spread(Texture picture)
+    {
+        var look = new Look { Color = uint.MaxValue, Effects = Look.NoEffects };
+        new Painter(System.Numerics.Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, Screen.PixelWidth, Screen.PixelHeight), new(0, 0, 1, 1));
     }
 
     public static void Clear(Color color)
@@ -77,11 +60,7 @@ internal static class Graphics
     public static void Close()
     {
         unused.Clear();
-        Final = null;
+        Screenful = null;
         IsOpen = false;
     }
-
-    static Look Plain => new() { Color = uint.MaxValue, Effects = 128 << 16 };
-
-    static Region WholeOf(Texture texture) => new(texture, new(0, 1, 1, -1), int.MaxValue);
 }

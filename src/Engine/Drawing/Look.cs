@@ -8,18 +8,19 @@ internal struct Look
     /// <summary>Values that no corner can carry: they cost a batch of their own.</summary>
     public ShaderValues? Rare;
 
-    const uint Adds = 1, Glows = 2;
+    /// <summary>Of a picture that is shown as it is.</summary>
+    public const uint NoEffects = 128 << 16;
 
     public static Look Of(Drawable drawable, float alpha)
     {
         var material = drawable.Material;
         var (own, shared) = (drawable.Values, material.Values);
         var color = drawable.Color;
-        var mode = material.Shader.Name switch { "ColorAdd" => Adds, "Glow" => Glows, _ => 0u };
-        if (material.Shader.Name == "Lit")
-            color = Light.On(drawable, color);
+        var mode = material.Shader.Mode;
+        if (mode == ShadeMode.Lit)
+            (mode, color) = (ShadeMode.Sprite, Light.On(drawable, color));
         alpha *= drawable.StateAlpha;
-        var look = new Look { Effects = mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
+        var look = new Look { Effects = (uint)mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
         if (!own.IsEmpty || !shared.IsEmpty)
         {
             if (Has("_Alpha"))

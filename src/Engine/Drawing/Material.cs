@@ -7,7 +7,12 @@ public sealed class Shader(string name, params string[] valueNames) : EngineObje
     public static ShaderValues Globals { get; } = new();
     public override string Name { get; set; } = name;
     public IReadOnlyList<string> ValueNames { get; } = valueNames;
+
+    /// <summary>How the standard programs lay its colour over the picture.</summary>
+    internal ShadeMode Mode { get; } = Enum.TryParse<ShadeMode>(name, out var mode) ? mode : ShadeMode.Sprite;
 }
+
+internal enum ShadeMode : uint { Sprite, ColorAdd, Glow, Lit }
 
 /// <summary>A shader with values; "Sprite", "ColorAdd" and the others are assets.</summary>
 public sealed class Material(Shader shader) : EngineObject

@@ -10,11 +10,23 @@ internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
 
     readonly List<(float Scale, Region Region)> made = [];
     readonly Dictionary<int, (int Count, int Frame)> asked = [];
+    (float Scale, Region Region) last;
 
     public SKRect Box => box;
 
     /// <summary>A little larger or smaller one stands in while something grows or shrinks.</summary>
     public Region For(float pixelsPerUnit)
+    {
+        if (pixelsPerUnit == last.Scale && Atlas.Holds(last.Region))
+            return last.Region;
+
+        var region = Find(pixelsPerUnit, out var isExact);
+        if (isExact)
+            last = (pixelsPerUnit, region);
+        return region;
+    }
+
+    Region Find(float pixelsPerUnit, out bool isExact)
     {
         var step = (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
         var scale = Screen.PixelScale * MathF.Pow(2, step / StepsPerDoubling);
@@ -31,11 +43,13 @@ internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
             if (away < distance)
                 (nearest, distance) = (i, away);
         }
-        if (distance < 0.01f || (distance < 0.45f && !IsSteady(step)))
+        isExact = distance < 0.01f;
+        if (isExact || (distance < 0.45f && !IsSteady(step)))
             return made[nearest].Region;
 
         var region = Print(scale);
         made.Add((scale, region));
+        isExact = true;
         return region;
     }
 

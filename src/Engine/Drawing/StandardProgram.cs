@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Orvantis.Engine;
 
-/// <summary>The one program that draws pictures, letters and their effects.</summary>
+/// <summary>Draws pictures and letters, with as many of the effects as a batch needs.</summary>
 internal sealed unsafe class StandardProgram
 {
     const string Corners = """
@@ -29,59 +29,133 @@ internal sealed unsafe class StandardProgram
         }
         """;
 
-    // Colours come and go premultiplied with their alpha.
-    const string Pixels = """
+    const string PlainCorners = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 picture;
+        layout(location = 2) in vec4 color;
+        uniform vec4 target;
+        out vec2 uv;
+        out vec4 tint;
+        void main()
+        {
+            uv = picture;
+            tint = vec4(color.rgb * color.a, color.a);
+            gl_Position = vec4(place * target.xy + target.zw, 0.0, 1.0);
+        }
+        """;
+
+    // Colours come and go premultiplied with their alpha. Software renderers run every branch, so each program has only what it needs.
+    const string Start = """
         #version 330
         in vec2 uv;
         in vec4 tint;
         in vec4 flashing;
         in vec4 fx;
         uniform sampler2D page;
-        uniform vec4 bounds;
-        uniform vec4 blur;
-        uniform vec4 shine;
-        uniform vec4 shineColor;
         out vec4 pixel;
-        vec4 look(vec2 at) { return texture(page, clamp(at, bounds.xy, bounds.zw)); }
-        void main()
+
+        """;
+
+    const string Plain = """
+        #version 330
+        in vec2 uv;
+        in vec4 tint;
+        uniform sampler2D page;
+        out vec4 pixel;
+        void main() { pixel = texture(page, uv) * tint; }
+        """;
+
+    const string Shading = """
+        vec4 shade(vec4 c)
         {
-            vec4 c = texture(page, uv);
-            if (blur.x != 0.0 || blur.y != 0.0)
-            {
-                c = vec4(0.0);
-                for (int x = -2; x <= 2; x++)
-                    for (int y = -2; y <= 2; y++)
-                        c += look(uv + vec2(float(x), float(y)) * blur.xy);
-                c /= 25.0;
-            }
             int mode = int(fx.y + 0.5);
             if (mode == 1)
                 c = vec4(min(c.rgb + tint.rgb * c.a, vec3(c.a)) * tint.a, c.a * tint.a);
             else
                 c *= vec4(tint.rgb * tint.a, tint.a);
-            c.rgb = min(c.rgb * (fx.z / 127.5), vec3(c.a));
-            float gray = dot(c.rgb, vec3(0.299, 0.587, 0.114));
-            c.rgb = mix(c.rgb, vec3(gray), fx.x / 255.0);
+            c.rgb = min(c.rgb * (fx.z / 128.0), vec3(c.a));
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), fx.x / 255.0);
             c.rgb = mix(c.rgb, flashing.rgb * c.a, flashing.a);
-            if (shine.x > 0.0)
-            {
-                vec2 at = (uv - bounds.xy) / (bounds.zw - bounds.xy) - 0.5;
-                float along = at.x * cos(shine.y) + at.y * sin(shine.y) + 0.5;
-                float band = 1.0 - smoothstep(0.0, shine.z, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
-                c.rgb += shineColor.rgb * c.a * band * shine.w * 0.5;
-            }
             if (mode == 2)
                 c.a = 0.0;
+            return c;
+        }
+
+        """;
+
+    const string Effects = Start + Shading + """
+        void main() { pixel = shade(texture(page, uv)); }
+        """;
+
+    const string RareEffects = Start + Shading + """
+        uniform vec4 bounds;
+        uniform vec4 blur;
+        uniform vec4 shine;
+        uniform vec4 shineColor;
+        void main()
+        {
+            vec4 c = vec4(0.0);
+            for (int x = -2; x <= 2; x++)
+                for (int y = -2; y <= 2; y++)
+                    c += texture(page, clamp(uv + vec2(float(x), float(y)) * blur.xy, bounds.xy, bounds.zw));
+            c = shade(c / 25.0);
+            vec2 at = (uv - bounds.xy) / (bounds.zw - bounds.xy) - 0.5;
+            float along = at.x * cos(shine.y) + at.y * sin(shine.y) + 0.5;
+            float band = 1.0 - smoothstep(0.0, shine.z, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
+            if (shine.x > 0.0)
+                c.rgb += shineColor.rgb * c.a * band * shine.w * 0.5;
             pixel = c;
+        }
+        """;
+
+    const string Screen = """
+        #version 330
+        in vec2 uv;
+        uniform sampler2D page;
+        uniform vec4 shine;
+        uniform vec4 blur;
+        out vec4 pixel;
+        void main()
+        {
+            vec2 away = uv - 0.5;
+            vec2 part = away * dot(away, away) * shine.y * 0.05;
+            vec3 c = vec3(texture(page, uv + part).r, texture(page, uv).g, texture(page, uv - part).b);
+            if (blur.y > 0.0)
+            {
+                vec3 glow = vec3(0.0);
+                for (int i = 0; i < 12; i++)
+                {
+                    float turn = float(i) * 2.4;
+                    glow += max(texture(page, uv + vec2(cos(turn), sin(turn) * 1.78) * 0.002 * float(i + 1)).rgb - blur.x, 0.0);
+                }
+                c += glow / 12.0 * blur.y;
+            }
+            c = mix(vec3(dot(c, vec3(0.299, 0.587, 0.114))), c, 1.0 + shine.z);
+            c = (c - 0.5) * (1.0 + shine.w) + 0.5;
+            c *= 1.0 - shine.x * smoothstep(0.15, 0.75, length(away));
+            pixel = vec4(c, 1.0);
         }
         """;
 
     readonly uint id;
     readonly int target, bounds, blur, shine, shineColor;
 
-    public StandardProgram()
+    public static StandardProgram ForPlain() => new(PlainCorners, Plain);
+    public static StandardProgram ForEffects() => new(Corners, Effects);
+    public static StandardProgram ForRare() => new(Corners, RareEffects);
+
+    public static StandardProgram ForScreen() => new(PlainCorners, Screen);
+
+    public void Set(ScreenEffect effect)
     {
-        fixed (byte* corners = Encoding.ASCII.GetBytes(Corners + '\0'), pixels = Encoding.ASCII.GetBytes(Pixels + '\0'))
+        Set(shine, new(effect.Vignette, effect.Fringe, effect.Saturation, effect.Contrast));
+        Set(blur, new(effect.BloomThreshold, effect.BloomIntensity, 0, 0));
+    }
+
+    StandardProgram(string cornerCode, string code)
+    {
+        fixed (byte* corners = Encoding.ASCII.GetBytes(cornerCode + '\0'), pixels = Encoding.ASCII.GetBytes(code + '\0'))
             id = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)pixels);
         (target, bounds, blur, shine, shineColor) = (Find("target"), Find("bounds"), Find("blur"), Find("shine"), Find("shineColor"));
     }
@@ -92,16 +166,8 @@ internal sealed unsafe class StandardProgram
         Set(target, toClip);
     }
 
-    /// <summary>Null takes all rare effects off.</summary>
-    public void SetRare(ShaderValues? values, Rect picture, float pixelsWide, float pixelsHigh)
+    public void SetRare(ShaderValues values, Rect picture, float pixelsWide, float pixelsHigh)
     {
-        if (values is null)
-        {
-            Set(blur, default);
-            Set(shine, default);
-            return;
-        }
-
         const float spread = 1.5f;
         var (left, top) = (MathF.Min(picture.X, picture.Max.X), MathF.Min(picture.Y, picture.Max.Y));
         Set(bounds, new(left, top, left + MathF.Abs(picture.Width), top + MathF.Abs(picture.Height)));

@@ -9,18 +9,20 @@ internal static class Strip
     {
         Span<uint> colors = stackalloc uint[4];
         colors.Fill(uint.MaxValue);
-        for (var i = 1; i < points.Length; i++)
+        var last = Vector2.Zero;
+        for (var i = 0; i < points.Length; i++)
         {
-            var way = points[i] - points[i - 1];
-            if (way.LengthSquared() < 1e-10f)
-                continue;
-
-            var side = Vector2.Normalize(new(-way.Y, way.X)) * width / 2;
-            var (from, to) = fades ? ((i - 1f) / (points.Length - 1), (float)i / (points.Length - 1)) : (1, 1);
-            colors[0] = colors[1] = Look.Pack(new(1, 1, 1, from));
-            colors[2] = colors[3] = Look.Pack(new(1, 1, 1, to));
-            var region = Blank.Region;
-            painter.Corners(region, points[i - 1] - side * from, points[i - 1] + side * from, points[i] + side * to, points[i] - side * to, colors);
+            // Neighbours share their edge, so that a clear band shows no joints.
+            var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var side = way.LengthSquared() > 1e-10f ? Vector2.Normalize(new(-way.Y, way.X)) * width / 2 : last;
+            if (i > 0)
+            {
+                var (from, to) = fades ? ((i - 1f) / (points.Length - 1), (float)i / (points.Length - 1)) : (1, 1);
+                colors[0] = colors[1] = Look.Pack(new(1, 1, 1, from));
+                colors[2] = colors[3] = Look.Pack(new(1, 1, 1, to));
+                painter.Corners(Blank.Region, points[i - 1] - last * from, points[i - 1] + last * from, points[i] + side * to, points[i] - side * to, colors);
+            }
+            last = side;
         }
     }
 }

@@ -8,6 +8,9 @@ internal sealed class WindowSystem : EngineSystem
 {
     const int SmallestWidth = 960, SmallestHeight = 540;
 
+    public static bool IsMinimized => Graphics.IsOpen && Raylib.IsWindowMinimized();
+
+    static Texture? world;
     bool isOpen;
 
     public override void Start(HostOptions options)
@@ -19,6 +22,7 @@ internal sealed class WindowSystem : EngineSystem
         World.Reset();
         Particles.Reset();
         Trail.Reset();
+        ScreenEffect.Reset();
         Atlas.Reset();
         Assets.Clear();
         if (options.Window)
@@ -48,13 +52,50 @@ internal sealed class WindowSystem : EngineSystem
             return;
         }
         Raylib.BeginDrawing();
+        DrawScreen();
+        Batch.EndFrame();
+        Raylib.EndDrawing();
+    }
+
+    static void DrawScreen()
+    {
         Graphics.Begin();
-        World.DrawAll();
+        if (ScreenEffect.Current is { } effect)
+            DrawWorld(effect);
+        else
+            World.DrawAll();
         var canvases = Canvas.Layers;
         for (var i = 0; i < canvases.Count; i++)
             Draw(canvases[i]);
-        Graphics.Show();
-        Raylib.EndDrawing();
+    }
+
+    static void DrawWorld(ScreenEffect effect)
+    {
+        var target = Graphics.Screenful;
+        if (world?.Width != Screen.PixelWidth || world.Height != Screen.PixelHeight)
+            world = new(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        Graphics.Screenful = world;
+        Graphics.SetTarget(null);
+        World.DrawAll();
+
+        Graphics.Screenful = target;
+        Graphics.SetTarget(null);
+        Graphics.Spread(world);
+        Batch.FlushScreen(effect);
+    }
+
+    /// <summary>Draws once more, into a texture.</summary>
+    public static Texture Capture()
+    {
+        var still = new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        if (!Graphics.IsOpen)
+            return still;
+
+        Graphics.Screenful = still;
+        DrawScreen();
+        Graphics.Screenful = null;
+        Graphics.SetTarget(null);
+        return still;
     }
 
     public override void Stop()
@@ -63,6 +104,7 @@ internal sealed class WindowSystem : EngineSystem
             return;
 
         Graphics.Close();
+        world = null;
         Raylib.CloseWindow();
         isOpen = false;
     }

@@ -9,18 +9,19 @@ internal static class World
     public static readonly List<Drawable> Drawables = [];
 
     static readonly List<Camera> cameras = [];
-    static readonly List<Seen> seen = [];
 
-    /// <summary>Where it is sorted: as a whole, then within its group.</summary>
-    readonly record struct Seen(long Whole, long Inner, Drawable Drawable) : IComparable<Seen>
-    {
-        public int CompareTo(Seen other) => Whole != other.Whole ? Whole.CompareTo(other.Whole) : Inner.CompareTo(other.Inner);
-    }
+    // Sorted as a whole first; those that are equal there by their place within their group.
+    static long[] wholes = [], inners = [];
+    static int[] numbers = [];
+    static Drawable[] seen = [];
+    static readonly Comparison<int> byInner = static (a, b) => inners[a].CompareTo(inners[b]);
+    static int count;
 
     public static void Reset()
     {
         Drawables.Clear();
-        seen.Clear();
+        Array.Clear(seen);
+        count = 0;
     }
 
     public static void DrawAll()
@@ -52,8 +53,9 @@ internal static class World
             * Matrix4x4.CreateScale(scale * pixelScale, scale * pixelScale, 1)
             * Matrix4x4.CreateTranslation(new(pixels.Center, 0));
         Sort(camera.Mask);
-        for (var i = 0; i < seen.Count; i++)
-            Paint(seen[i].Drawable, view, camera);
+        for (var i = 0; i < count; i++)
+            Paint(seen[numbers[i]], view, camera);
+        DebugLines.Paint(view);
         Batch.Cut(null);
         Graphics.SetTarget(null);
         camera.TellDrawn();
@@ -65,7 +67,7 @@ internal static class World
         if (camera is not null)
             drawable.TellDrawing(camera);
         var alpha = drawable.GroupAlpha;
-        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Name != "ColorAdd")
+        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Mode != ShadeMode.ColorAdd)
             return;
 
         var all = drawable.SceneObject.World * view;
@@ -76,23 +78,43 @@ internal static class World
 
     static void Sort(int mask)
     {
-        seen.Clear();
+        if (seen.Length < Drawables.Count)
+            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Drawable[Drawables.Count * 2]);
+        count = 0;
         for (var i = 0; i < Drawables.Count; i++)
         {
             var drawable = Drawables[i];
             if ((mask & 1 << drawable.SceneObject.Layer) == 0 || drawable.IsOnCanvas)
                 continue;
 
-            var own = Key(drawable.Depth, drawable.Order, 0);
-            seen.Add(drawable.SortGroup is { } group
-                ? new(Key(SortLayers.DepthOf(group.SortLayer), group.Order, group.SceneObject.Position.Y), own + i, drawable)
-                : new(own | Foot(drawable.SceneObject.Position.Y), i, drawable));
+            var own = Key(drawable.Depth, drawable.Order);
+            if (drawable.SortGroup is { } group)
+            {
+                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.Position.Y);
+                inners[count] = own + i;
+            }
+            else
+                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.Position.Y), i);
+            seen[count++] = drawable;
         }
-        seen.Sort();
+
+        // Arrival decides between equals, so nothing flickers; only groups need more than that.
+        for (var i = 0; i < count; i++)
+            numbers[i] = i;
+        Array.Sort(wholes, numbers, 0, count);
+        for (var first = 0; first < count;)
+        {
+            var end = first + 1;
+            while (end < count && wholes[end] == wholes[first])
+                end++;
+            if (end - first > 1)
+                numbers.AsSpan(first, end - first).Sort(byInner);
+            first = end;
+        }
     }
 
-    static long Key(int depth, int order, float foot) =>
-        (long)depth << 56 | (long)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 40 | Foot(foot);
+    static long Key(int depth, int order) =>
+        (long)depth << 56 | (long)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 40;
 
     /// <summary>Lower is nearer, so it counts more; a thousandth of a unit decides.</summary>
     static long Foot(float y) => (long)Math.Clamp((1_000_000 - y) * 1000, 0, (1L << 40) - 1);

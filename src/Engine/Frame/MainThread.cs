@@ -23,7 +23,7 @@ internal sealed class MainThread : SynchronizationContext
     /// <summary>Whoever turns frames may have put a context of his own in place meanwhile.</summary>
     public static void Enter()
     {
-        if (Current != running)
+        if (running is not null && Current != running)
             SetSynchronizationContext(running);
     }
 

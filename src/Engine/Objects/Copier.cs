@@ -140,3 +140,7 @@ internal sealed class Copier
 
 /// <summary>Marks class objects that belong to one component alone, so a copy gets its own.</summary>
 internal interface IOwnedState;
+
+/// <summary>Marks a property that is no setting but tells of one thing alone.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+internal sealed class NotCopiedAttribute : Attribute;

@@ -86,7 +86,7 @@ internal sealed class CopyPlan
 
     static Member? Of(PropertyInfo property, Type level)
     {
-        if (property.GetMethod is not { IsPublic: true } getter || getter.GetParameters().Length > 0 || getter.GetBaseDefinition() != getter)
+        if (property.GetMethod is not { IsPublic: true } getter || getter.GetParameters().Length > 0 || getter.GetBaseDefinition() != getter || property.IsDefined(typeof(NotCopiedAttribute)))
             return null;
 
         if (level.GetField($"<{property.Name}>k__BackingField", Declared) is { } field)

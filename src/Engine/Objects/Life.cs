@@ -54,6 +54,7 @@ internal static class Life
 
     static void Begin(List<Component> entering)
     {
+        MainThread.Enter();
         for (var i = 0; i < entering.Count; i++)
             UpdateJoined(entering[i]);
         for (var i = 0; i < entering.Count; i++)

@@ -34,7 +34,7 @@ internal static class AtLoadMethods
         }
 
         known[assembly] = [.. assembly.GetTypes().Where(static type => !type.ContainsGenericParameters).SelectMany(Marked)];
-        foreach (var name in references.Where(static name => !name.Name!.StartsWith("System")))
+        foreach (var name in references.Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))))
             Visit(Assembly.Load(name));
     }
 

@@ -16,7 +16,9 @@ public static partial class App
 
     /// <summary>Draws every n-th frame only; play goes on.</summary>
     public static int DrawEvery { get => drawEvery; set => drawEvery = Math.Max(1, value); }
-    public static bool KeepsAwake { get; set; }
+
+    /// <summary>The screen does not go dark while it is on.</summary>
+    public static bool KeepsAwake { get => Awake.IsOn; set => Awake.Set(value && Loop.Options.Window); }
     public static bool IsFocused { get; internal set; }
 
     /// <summary>Asks all listeners, then ends the program after this frame unless one cancelled.</summary>
@@ -35,7 +37,8 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
-    public static CultureInfo Language => CultureInfo.CurrentUICulture;
+    /// <summary>Of the device, whatever the program's own culture is.</summary>
+    public static CultureInfo Language => CultureInfo.InstalledUICulture;
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Of this machine in its network, or "127.0.0.1".</summary>
@@ -80,7 +83,7 @@ public static partial class App
 
     internal static void Start(HostOptions options, string saveFolder)
     {
-        (frameRate, drawEvery, KeepsAwake, IsFocused, IsQuitting) = (60, 1, false, true, false);
+        (frameRate, drawEvery, IsFocused, IsQuitting) = (60, 1, true, false);
         (QuitRequested, Quitting) = (null, null);
         SaveFolder = saveFolder;
         ContentFolder = options.ContentFolder ?? FindContent();

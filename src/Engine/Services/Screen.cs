@@ -38,7 +38,7 @@ public static class Screen
     }
 
     /// <summary>What was drawn last, as a still.</summary>
-    public static Texture Capture() => Graphics.Copy();
+    public static Texture Capture() => WindowSystem.Capture();
 
     internal static int PixelWidth => pixelWidth;
     internal static int PixelHeight => pixelHeight;

@@ -11,18 +11,31 @@ internal sealed class SoundBook
     /// <summary>Raise it when the synthesiser sounds different, so that nothing old is heard.</summary>
     const byte SynthVersion = 1;
 
-    static Lazy<SoundBook> current = new(static () => new());
+    static Lazy<SoundBook> current = new(Open);
 
-    readonly Dictionary<string, Effect> recipes;
-    readonly Dictionary<string, Instrument> band;
-    readonly Effects effects;
-    readonly byte[] bandText;
-    readonly string effectSource;
     readonly Dictionary<string, string> pieces = [];
+    Dictionary<string, Effect> recipes = [];
+    Dictionary<string, Instrument> band = [];
+    Effects effects = null!;
+    byte[] bandText = [];
+    string effectSource = "";
 
-    SoundBook()
+    static SoundBook Open()
     {
-        var folder = Path.Combine(App.ContentFolder, Folder);
+        var book = new SoundBook();
+        try
+        {
+            book.Read(Path.Combine(App.ContentFolder, Folder));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The sounds cannot be read, so the game is silent: {error.Message}");
+        }
+        return book;
+    }
+
+    void Read(string folder)
+    {
         bandText = File.ReadAllBytes(Path.Combine(folder, "band.json"));
         var effectText = File.ReadAllBytes(Path.Combine(folder, "effects.json"));
         band = Recipes.Read<Dictionary<string, Instrument>>(bandText);
@@ -36,7 +49,7 @@ internal sealed class SoundBook
         }
     }
 
-    public static void Restart() => current = new(static () => new());
+    public static void Restart() => current = new(Open);
 
     public static SoundClip? Find(string path) => path.StartsWith(Folder) ? current.Value.Make(path[Folder.Length..]) : null;
 
@@ -44,14 +57,19 @@ internal sealed class SoundBook
         $"{folder.TrimEnd('/')}/" == Folder ? current.Value.Names.Select(static name => Folder + name).Order(StringComparer.Ordinal) : [];
 
     /// <summary>Makes what the cache lacks, effects first, on a thread of its own that gives way to play.</summary>
-    public static void PrepareAll() => new Thread(static () =>
+    public static void PrepareAll(bool music)
     {
         var book = current;
-        foreach (var name in book.Value.Names)
-            if (book == current)
-                Assets.Get<SoundClip>(Folder + name)?.MakeAll();
-    })
-    { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+        var thread = new Thread(() => Guard.Run(Prepare)) { IsBackground = true, Priority = ThreadPriority.BelowNormal };
+        thread.Start();
+
+        void Prepare()
+        {
+            foreach (var name in music ? book.Value.Names : book.Value.recipes.Keys)
+                if (book == current)
+                    Assets.Get<SoundClip>(Folder + name)?.MakeAll();
+        }
+    }
 
     IEnumerable<string> Names => recipes.Keys.Concat(pieces.Keys);
 

@@ -14,8 +14,7 @@ internal sealed class SoundSystem : EngineSystem
             return;
 
         SoundCard.Open();
-        if (SoundCard.IsOpen)
-            SoundBook.PrepareAll();
+        SoundBook.PrepareAll(music: SoundCard.IsOpen);
     }
 
     public static void Add(SoundSource source)

@@ -64,7 +64,7 @@ public sealed class Brain : Component
         {
             Prepare(state.Actions[i]);
             if (IsOn(state.Actions[i]))
-                state.Actions[i].PerformAction();
+                Guard.Run(state.Actions[i], static action => ((BrainAction)action).PerformAction());
         }
     }
 
@@ -74,11 +74,24 @@ public sealed class Brain : Component
         {
             var (decision, next) = state.Ways[i];
             Prepare(decision);
-            if (!IsOn(decision) || !decision.Decide())
+            if (!IsOn(decision) || !Holds(decision))
                 continue;
 
             GoTo(next);
             return;
+        }
+    }
+
+    static bool Holds(BrainDecision decision)
+    {
+        try
+        {
+            return decision.Decide();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, decision);
+            return false;
         }
     }
 

@@ -41,7 +41,7 @@ public readonly struct Record(Connection connection, int userIdx)
 
     public int Level(string upgrade) => Int("myUpgrades", upgrade);
 
-    /// <summary>All of it in the form that the client reads; a map without entries is empty, never null.</summary>
+    /// <summary>All of it in the form that the client reads; a map without entries is empty and a date that never was long ago, never null.</summary>
     public JsonObject Read()
     {
         var record = new JsonObject();
@@ -50,6 +50,8 @@ public readonly struct Record(Connection connection, int userIdx)
                 record[field.Name] = new JsonObject();
             else if (field.Kind == FieldKind.WholeList)
                 record[field.Name] = new JsonArray();
+            else if (field.Kind == FieldKind.Date)
+                record[field.Name] = Moments.Text(0);
 
         foreach (var (name, entry, value) in connection.All($"select field, entry, value from record where user_idx = {userIdx}", ReadRow))
         {
