@@ -3,7 +3,7 @@ namespace Orvantis.Game.Tests;
 public class LedgerTests
 {
     [Theory]
-    [InlineData(10, 30, 10, 20, 20)]
+    [InlineData(10, 30, 20, 20, 20)]
     [InlineData(10, 10, 20, 0, 20)]
     [InlineData(10, 4, 20, 0, 14)]
     [InlineData(10, 0, 20, 0, 10)]

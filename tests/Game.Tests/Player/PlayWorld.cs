@@ -36,6 +36,7 @@ sealed class PlayWorld : IDisposable
     {
         App.Quit();
         Play(0.1f);
+        Assert.Empty(host!.Errors);
         End();
     }
 
@@ -43,6 +44,9 @@ sealed class PlayWorld : IDisposable
     public void Kill()
     {
         HttpNetworkManager.instance.isFinishedNetwork = true;
+
+        // What is on its way arrives, and nobody hears the answer.
+        Thread.Sleep(100);
         End();
     }
 
