@@ -47,7 +47,15 @@ public sealed partial class GameSaveDataManager
         foreach (var (key, write) in changedRecords)
             stringDictForServer[key] = write();
         changedRecords.Clear();
-        journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+        try
+        {
+            journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+        }
+        catch (IOException error)
+        {
+            // A full disk must not keep the changes from the server.
+            Log.Error(error);
+        }
         unwritten.Clear();
     }
 
