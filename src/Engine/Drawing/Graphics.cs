@@ -9,7 +9,12 @@ internal static class Graphics
     static readonly ConcurrentQueue<(uint Texture, uint Frame)> unused = new();
 
     /// <summary>There is a window to draw in.</summary>
-    public static bool IsOpen { get; set; }
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Numbers of the graphics card hold for one window only.</summary>
+    public static int Window { get; private set; }
+
+    public static void Open() => (IsOpen, Window) = (true, Window + 1);
 
     /// <summary>Takes the place of the window while a still is taken or a screen effect needs the picture.</summary>
     public static Texture? Screenful { get; set; }
@@ -55,7 +60,11 @@ internal static class Graphics
         static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
     }
 
-    public static void Free(uint texture, uint frame) => unused.Enqueue((texture, frame));
+    public static void Free(uint texture, uint frame, int window)
+    {
+        if (IsOpen && window == Window)
+            unused.Enqueue((texture, frame));
+    }
 
     public static void Close()
     {

@@ -11,6 +11,7 @@ public sealed unsafe class Texture : EngineObject
     byte[]? pixels; // premultiplied, four bytes each, from the lower left
     bool isStale = true, smooth = true, repeat;
     uint id, frame;
+    int window;
 
     /// <summary>With drawable set, cameras can draw into it.</summary>
     public Texture(int width, int height, bool drawable = false) =>
@@ -19,7 +20,7 @@ public sealed unsafe class Texture : EngineObject
     ~Texture()
     {
         if (id != 0)
-            Graphics.Free(id, frame);
+            Graphics.Free(id, frame, window);
     }
 
     public static int MaxSize => 8192;
@@ -81,7 +82,7 @@ public sealed unsafe class Texture : EngineObject
     {
         get
         {
-            if (isStale)
+            if (isStale || window != Graphics.Window)
                 Upload();
             return id;
         }
@@ -99,8 +100,9 @@ public sealed unsafe class Texture : EngineObject
     void Upload()
     {
         isStale = false;
-        if (id == 0)
+        if (id == 0 || window != Graphics.Window)
         {
+            window = Graphics.Window;
             id = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
             if (isDrawable)
             {

@@ -121,7 +121,8 @@ internal sealed class WindowSystem : EngineSystem
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Batch.Open();
-        Graphics.IsOpen = isOpen = true;
+        Graphics.Open();
+        isOpen = true;
     }
 
     static void Draw(Canvas canvas)

@@ -6,12 +6,17 @@ namespace Orvantis.Engine;
 internal static class HeldClock
 {
     static readonly TimeSpan longest = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan momentOfDoubt = TimeSpan.FromMilliseconds(20);
+    static readonly TimeSpan longestDoubt = TimeSpan.FromSeconds(1);
     static readonly List<Task> held = [];
+    static bool inDoubt;
+    static TimeSpan doubted;
 
     public static void Restart()
     {
         lock (held)
             held.Clear();
+        (inDoubt, doubted) = (false, default);
     }
 
     public static void HoldFor(Task work)
@@ -24,7 +29,7 @@ internal static class HeldClock
         work.ContinueWith(static _ => MainThread.Post(static () => { }), TaskScheduler.Default);
     }
 
-    /// <summary>Returns once nothing holds the clock.</summary>
+    /// <summary>Returns once nothing holds the clock, or what does may itself wait for game time.</summary>
     public static void Wait()
     {
         if (!IsHeld())
@@ -37,15 +42,23 @@ internal static class HeldClock
             MainThread.WaitForPost(milliseconds: 20);
             MainThread.RunPosted();
 
-            // What got its answer and now sleeps in game time may be what the others wait for.
-            if (Waits.SleepersSoFar != sleepers)
-                Restart();
-            if (Stopwatch.GetElapsedTime(since) < longest)
+            // What got its answer and now sleeps in game time may be what the others wait for: they get a moment of each frame.
+            var passed = Stopwatch.GetElapsedTime(since);
+            inDoubt |= Waits.SleepersSoFar != sleepers;
+            if (inDoubt && passed >= momentOfDoubt)
+            {
+                doubted += passed;
+                if (doubted > longestDoubt)
+                    Restart();
+                return;
+            }
+            if (passed < longest)
                 continue;
 
             Log.Warn("The clock no longer waits for work that takes this long; does it wait for game time itself?");
             Restart();
         }
+        (inDoubt, doubted) = (false, default);
     }
 
     static bool IsHeld()

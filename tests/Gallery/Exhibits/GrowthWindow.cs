@@ -6,9 +6,9 @@ public sealed class GrowthWindow : Exhibit
     public override SceneObject Build()
     {
         var stats = Area(UiRect.Fill(),
-            Well(UiRect.OnBoard(84, 161, 288, 514)),
+            Well(new()).OnBoardDown(84, 161, 288, 514),
             Choices(out RadioMenu steps, "+1", "+10", "+100").OnBoard(385, 161, 398, 41),
-            ListOf(out var rows, columns: 2, rowHeight: 83).OnBoard(384, 215, 828, 460));
+            ListOf(out var rows, columns: 2, rowHeight: 83).OnBoardDown(384, 215, 828, 460));
         string[] names = ["공격력 +12", "생명력 +120", "방어력 +8", "EP +2", "생명력 회복 +4", "EP 회복 +0.1", "치명타 확률 +0.1%", "치명타 효과 +1%", "치명타 저항 +0.1%", "가속 +0.1%"];
         string[] icons = ["attack", "life", "armor", "ep", "life-regen", "ep-regen", "crit", "crit", "armor", "attack"];
         for (var i = 0; i < names.Length; i++)

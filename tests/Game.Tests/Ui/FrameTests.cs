@@ -45,6 +45,7 @@ public sealed class FrameTests : IDisposable
         host.Press(Key.Escape);
         Assert.True(quit.InPlay);
         host.Press(Key.Escape);
+        host.Run(seconds: 0.2f);
         Assert.False(quit.InPlay);
         Assert.Empty(host.Errors);
     }
@@ -61,11 +62,13 @@ public sealed class FrameTests : IDisposable
         Assert.Equal(80, question.buttonConfirm!.SceneObject.UiRect!.Size.Y);
 
         host.Click(question.buttonCancel!.SceneObject);
+        host.Run(seconds: 0.2f);
         question.SetTitleAndDescAndPrice("가", "나", "200", null, confirmFunc: () => heard += "paid ");
         host.Run(seconds: 0.1f);
         Assert.Equal(100, question.buttonConfirm.SceneObject.UiRect.Size.Y);
         host.Click(question.buttonConfirm.SceneObject);
         question.buttonConfirm.Clicked.Raise();
+        host.Run(seconds: 0.2f);
 
         Assert.Equal("no paid ", heard);
         Assert.False(question.InPlay);

@@ -11,7 +11,9 @@ public static class Attendance
     static Reply CheckAttendance(Call call)
     {
         var record = call.Record;
-        var (last, today) = (Moments.DayOf(record.Moment("lastAttendanceDate") ?? 0), Moments.DayOf(call.Now + Slack));
+        var (last, today) = (Moments.DayOf(record.Moment("lastAttendanceDate") ?? 0), Moments.DayOf(call.Now));
+        if (last >= today)
+            today = Moments.DayOf(call.Now + Slack);
         if (last >= today)
             return Reply.Refuse(Refusal.Later).With("serverTime", Moments.Text(call.Now));
 
