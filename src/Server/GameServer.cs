@@ -41,6 +41,9 @@ public sealed class GameServer : IAsyncDisposable
         looking = Task.Run(LookAgain);
     }
 
+    /// <summary>Over once the server ends; all open lines close with it.</summary>
+    public CancellationToken Ending => end.Token;
+
     public Settings Settings { get; }
     public Clock Clock { get; }
     public Cipher Cipher { get; }
@@ -66,14 +69,6 @@ public sealed class GameServer : IAsyncDisposable
         Push.End(userIdx, reason);
         Rooms.End(userIdx);
         Chat.End(userIdx);
-    }
-
-    /// <summary>The server ends: players hear it from their lines.</summary>
-    public void EndAllLines()
-    {
-        Push.EndAll();
-        Rooms.EndAll();
-        Chat.EndAll();
     }
 
     /// <summary>Operators write into the database; this is how their words come into play.</summary>
@@ -117,9 +112,11 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
+    public Task End() => end.CancelAsync();
+
     public async ValueTask DisposeAsync()
     {
-        await end.CancelAsync();
+        await End();
         await looking;
         waitingRooms.End();
         Database.Dispose();

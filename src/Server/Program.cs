@@ -9,8 +9,6 @@ var settings = new ConfigurationBuilder()
     .Build()
     .Get<Settings>() ?? new();
 
-if (settings.Address == new Settings().Address)
-    settings = settings with { Address = "http://127.0.0.1:5009" };
 if (settings.PayloadKey.Length == 0)
     settings = settings with { PayloadKey = PayloadKeyFile.ReadOrMake(settings.Database) };
 

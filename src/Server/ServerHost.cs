@@ -71,7 +71,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Close()
     {
-        server.EndAllLines();
+        await server.End();
         using var patience = new CancellationTokenSource(LongestEnd);
         await app.StopAsync(patience.Token);
         await app.DisposeAsync();

@@ -3,8 +3,12 @@ namespace Orvantis.Server;
 /// <summary>What a server starts with: from server.json, the environment, the command line, or the program that embeds it.</summary>
 public sealed record Settings
 {
+    /// <summary>For a server inside the game: on a free port of this machine, with a new key at each start.</summary>
+    public static Settings Inside(string saveFolder, string content) =>
+        new() { Address = "http://127.0.0.1:0", Database = Path.Combine(saveFolder, "server", "game.db"), Content = content };
+
     /// <summary>Port 0 takes a free one.</summary>
-    public string Address { get; init; } = "http://127.0.0.1:0";
+    public string Address { get; init; } = "http://127.0.0.1:5009";
 
     /// <summary>The file of the database, made when missing; logs lie beside it.</summary>
     public string Database { get; init; } = "data/game.db";

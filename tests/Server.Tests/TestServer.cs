@@ -29,7 +29,7 @@ sealed class TestServer : IAsyncDisposable
         return server;
     }
 
-    public Settings Settings(int seededPlayers = 0) => new() { Database = Path.Combine(Folder, "game.db"), Content = Content, SeededPlayers = seededPlayers };
+    public Settings Settings(int seededPlayers = 0) => Orvantis.Server.Settings.Inside(Folder, Content) with { SeededPlayers = seededPlayers };
 
     public async Task<Player> NewPlayer()
     {
@@ -40,7 +40,7 @@ sealed class TestServer : IAsyncDisposable
 
     public void Database(Action<Connection> work)
     {
-        using var connection = new Connection(Path.Combine(Folder, "game.db"), readOnly: false);
+        using var connection = new Connection(Settings().Database, readOnly: false);
         work(connection);
     }
 
@@ -72,9 +72,12 @@ sealed class Player(string address, string key)
     public long Number { get; set; } = 1000;
     public JsonObject Info { get; private set; } = [];
 
+    /// <summary>The server is somewhere else now.</summary>
+    public void Move(string newAddress) => address = newAddress;
+
     public async Task<JsonObject> SignIn()
     {
-        var answer = await Send("/newLogin", new() { ["userId"] = UserId, ["loginKey"] = LoginKey, ["language"] = "KO" });
+        var answer = await Send("/newLogin", new() { ["userId"] = UserId, ["loginKey"] = LoginKey, ["language"] = "KO", ["once"] = Guid.NewGuid().ToString() });
         Info = (JsonObject)answer["userInfo"]!;
         (Idx, Token, UserId, LoginKey) = ((int)Info["userIdx"]!, (string)Info["httpToken"]!, (string)Info["userId"]!, (string)Info["loginKey"]!);
         return answer;

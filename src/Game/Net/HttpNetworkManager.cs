@@ -70,7 +70,13 @@ public sealed partial class HttpNetworkManager : Component
         return request.promise;
     }
 
-    public Promise<JSONObject>? ReqInfoNewLogIn(JSONObject data) => ReqInfo("/newLogin", data);
+    /// <summary>The server answers the same login twice with the same account, so no two devices may send an equal one.</summary>
+    public Promise<JSONObject>? ReqInfoNewLogIn(JSONObject data)
+    {
+        data["once"] = Guid.NewGuid().ToString("N");
+        return ReqInfo("/newLogin", data);
+    }
+
     public Promise<JSONObject>? ReqInfoGetEmergencyLuaScript(JSONObject data) => ReqInfo("/getEmergencyLuaScript", data);
     public Promise<JSONObject>? ReqInfoGetAuthKey(JSONObject data) => ReqInfo("/getAuthKey", data);
     public Promise<JSONObject>? ReqInfoChangeNick(JSONObject data) => ReqInfo("/changeNick", data);

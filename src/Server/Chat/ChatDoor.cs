@@ -33,16 +33,10 @@ public sealed class ChatDoor(GameServer server)
             reader.Line.Close();
     }
 
-    public void EndAll()
-    {
-        foreach (var reader in readers.Values)
-            reader.Line.Close();
-    }
-
     public async Task Handle(HttpContext http)
     {
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
-        var line = new Line(socket);
+        var line = new Line(socket, server.Ending);
         Reader? reader = null;
         await line.Run(frame =>
         {

@@ -41,12 +41,6 @@ public sealed class PushDoor(GameServer server)
         line.Close();
     }
 
-    public void EndAll()
-    {
-        foreach (var line in lines.Values)
-            line.Close();
-    }
-
     public async Task Handle(HttpContext http)
     {
         var query = http.Request.Query;
@@ -55,7 +49,7 @@ public sealed class PushDoor(GameServer server)
         var known = server.Database.Read(data => Session.Of(data, userIdx, token)) is not null;
 
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
-        var line = new PushLine(new(socket), userIdx);
+        var line = new PushLine(new(socket, server.Ending), userIdx);
         line.Open();
         using var beats = new Timer(_ => line.Beat(), null, BetweenBeats, BetweenBeats);
         await line.Run(LongestSilence, joined: () => Join(line, known), received: (name, body, answer) => Received?.Invoke(line, name, body, answer),

@@ -19,16 +19,10 @@ public sealed class RoomDoor(GameServer server)
             member.Close();
     }
 
-    public void EndAll()
-    {
-        foreach (var member in members.Values)
-            member.Close();
-    }
-
     public async Task Handle(HttpContext http)
     {
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
-        var line = new Line(socket, joined: true);
+        var line = new Line(socket, server.Ending, joined: true);
         RoomMember? member = null;
         await line.Run(frame =>
         {

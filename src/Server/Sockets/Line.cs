@@ -7,7 +7,7 @@ namespace Orvantis.Server;
 
 /// <summary>A WebSocket that is written without waiting: whoever can't keep up is cut off instead of holding up the others.</summary>
 /// <param name="joined">Every frame is a JSON array of all that waits.</param>
-public sealed class Line(WebSocket socket, bool joined = false)
+public sealed class Line(WebSocket socket, CancellationToken ending, bool joined = false)
 {
     const int MostUnsent = 1024 * 1024;
     const int LargestFrame = 512 * 1024;
@@ -41,6 +41,7 @@ public sealed class Line(WebSocket socket, bool joined = false)
     public async Task Run(Action<string> receive, TimeSpan longestSilence)
     {
         var writing = Write();
+        using var ends = ending.Register(Close);
         using var silence = new CancellationTokenSource();
         try
         {

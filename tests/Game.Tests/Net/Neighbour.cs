@@ -18,7 +18,7 @@ sealed class Neighbour : IDisposable
     public Neighbour(Online online, string userId = "", string loginKey = "")
     {
         this.online = online;
-        var info = (JSONObject)Ask("/newLogin", new() { ["userId"] = userId, ["loginKey"] = loginKey, ["language"] = "KO" })["userInfo"]!;
+        var info = (JSONObject)Ask("/newLogin", new() { ["userId"] = userId, ["loginKey"] = loginKey, ["language"] = "KO", ["once"] = Guid.NewGuid().ToString() })["userInfo"]!;
         (Idx, Token) = ((int)info["userIdx"]!, (string)info["httpToken"]!);
         rooms = new(SocketLine.AddressOf(online.Server.Address, "/door/rooms"));
         Say("hello", Idx, Token);
