@@ -53,5 +53,6 @@ public class KillTests
     [
         typeof(ServerHost).Assembly.Location, "--Address", settings.Address, "--Database", settings.Database, "--Content", settings.Content,
         "--PayloadKey", settings.PayloadKey, "--SeededPlayers", "0",
-    ]) { RedirectStandardOutput = true })!;
+    ])
+    { RedirectStandardOutput = true })!;
 }
