@@ -25,6 +25,8 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>What clients encipher with.</summary>
     public string PayloadKey { get; }
 
+    internal GameServer Server => server;
+
     /// <summary>Works beside the caller's thread, which may simply wait for it.</summary>
     public static Task<ServerHost> Start(Settings settings, TimeProvider? time = null) => Task.Run(() => Open(settings, time ?? TimeProvider.System));
 

@@ -22,10 +22,10 @@ sealed class TestServer : IAsyncDisposable
 
     public static readonly string Content = FindContent();
 
-    public static async Task<TestServer> Start(int seededPlayers = 0)
+    public static async Task<TestServer> Start(int seededPlayers = 0, string? content = null)
     {
         var server = new TestServer();
-        server.Host = await ServerHost.Start(server.Settings(seededPlayers), server.Clock);
+        server.Host = await ServerHost.Start(server.Settings(seededPlayers) with { Content = content ?? Content }, server.Clock);
         return server;
     }
 

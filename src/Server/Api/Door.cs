@@ -89,6 +89,8 @@ public sealed class Door(GameServer server)
     Task<string> RunOpen(GameAction action, JsonObject body, string address) => Run(action, connection =>
     {
         var call = new Call(server, connection, body, 0, address);
+        if (Session.Of(connection, body.Int("userIdx"), body.Text("httpToken")) is { } session)
+            server.Turns.Pass(session.UserIdx, NumberOf(body));
         return (Text(action.Run(call), body.Text("language")), call);
     });
 

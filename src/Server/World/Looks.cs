@@ -14,7 +14,7 @@ public sealed class Looks(GameTables tables)
     public JsonObject Build(SeededPlayer player, Standing standing)
     {
         var grade = Math.Min(31, Progress.Place(standing.ChapterNum / 10000, standing.ChapterNum / 100 % 100) / LevelsPerGrade + 1);
-        var skills = tables.Skills.Take(Math.Clamp(2 + grade * 2, 1, tables.Skills.Count)).TakeLast(SlotsOfPage).ToList();
+        var skills = tables.Skills.Take(2 + grade * 2).TakeLast(SlotsOfPage).ToList();
         var build = new JsonObject
         {
             ["equippedAbilityIdx"] = -1,
