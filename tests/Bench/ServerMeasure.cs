@@ -121,9 +121,19 @@ public sealed class ServerMeasure : Measure
 
         public Task Save(int value) => Send("/saveGameData", new()
         {
-            ["savedDateTime"] = 1, ["gold"] = value * 1.5, ["dia"] = value, ["mileage"] = value, ["cpu"] = value, ["power1"] = 5.5e20 + value, ["chapterKilledCount"] = value,
-            ["upgrade_attack"] = value, ["upgrade_life"] = value, ["quest_daily_1"] = """{"level":0,"count":7}""", ["equipmentSubs1_4"] = """{"count":3,"level":2}""",
-            ["materials_12"] = """{"count":30,"level":0}""", ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
+            ["savedDateTime"] = 1,
+            ["gold"] = value * 1.5,
+            ["dia"] = value,
+            ["mileage"] = value,
+            ["cpu"] = value,
+            ["power1"] = 5.5e20 + value,
+            ["chapterKilledCount"] = value,
+            ["upgrade_attack"] = value,
+            ["upgrade_life"] = value,
+            ["quest_daily_1"] = """{"level":0,"count":7}""",
+            ["equipmentSubs1_4"] = """{"count":3,"level":2}""",
+            ["materials_12"] = """{"count":30,"level":0}""",
+            ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
         });
 
         async Task<JsonObject> Send(string path, JsonObject body)

@@ -78,8 +78,20 @@ public class DoorTests
         foreach (var path in GameAction.FindAll().Keys.Where(path => path is not ("/logout" or "/newLogin" or "/removeAccount")))
             Assert.NotNull(await player.Send(path, new()
             {
-                ["guildIdx"] = "x", ["productId"] = new JsonArray(), ["mails"] = 3, ["data"] = "{}", ["array"] = null, ["type"] = -1, ["message"] = new JsonObject(),
-                ["defenseNum"] = 1e300, ["recordTime"] = "soon", ["dia"] = 1e99, ["gold"] = "much", ["quest_"] = "{}", ["upgrade_attack"] = 0.5, ["count"] = -5,
+                ["guildIdx"] = "x",
+                ["productId"] = new JsonArray(),
+                ["mails"] = 3,
+                ["data"] = "{}",
+                ["array"] = null,
+                ["type"] = -1,
+                ["message"] = new JsonObject(),
+                ["defenseNum"] = 1e300,
+                ["recordTime"] = "soon",
+                ["dia"] = 1e99,
+                ["gold"] = "much",
+                ["quest_"] = "{}",
+                ["upgrade_attack"] = 0.5,
+                ["count"] = -5,
             }));
         Assert.True((bool)(await player.Send("/checkUpdate"))["success"]!);
 
