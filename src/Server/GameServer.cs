@@ -79,6 +79,8 @@ public sealed class GameServer : IAsyncDisposable
         foreach (var user in Push.Present)
             if (Gates.InMaintenance)
                 Push.End(user, "kickForMaintenance");
+            else if (Database.Read(data => Blocks.Refuse(data, user, Clock.Now)) is { } block)
+                Push.End(user, Refusal.GameBlock, block.Json);
             else if (Push.Find(user) is { } line)
                 Outbox.Deliver(line);
         Chat.LetSeededSpeak();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -5,8 +6,9 @@ namespace Orvantis.Game;
 
 public sealed partial class HttpNetworkManager
 {
-    /// <summary>The last requests hold up the end of the program; longer than this nobody waits for it.</summary>
+    /// <summary>The last requests hold up the end of the program; longer than this nobody waits for all of them together.</summary>
     static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+    TimeSpan spentOnEnd;
 
     /// <summary>A state that the game can't recover from: logs it, saves, and leads back to the start screen.</summary>
     public void SetNeedRestart(string type, string detail, string error)
@@ -48,7 +50,10 @@ public sealed partial class HttpNetworkManager
         var request = new NetworkReqData(AddressOf(actionPath), data, new());
         request.Number();
         var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(data.ToJsonString()));
-        request.promise.Resolve(transfer.Wait(LongestEnd) && !transfer.Result.Failed ? Read(transfer.Result.Text!) : []);
+        var start = Stopwatch.GetTimestamp();
+        var isAnswered = transfer.Wait(LongestEnd > spentOnEnd ? LongestEnd - spentOnEnd : TimeSpan.Zero);
+        spentOnEnd += Stopwatch.GetElapsedTime(start);
+        request.promise.Resolve(isAnswered && !transfer.Result.Failed ? Read(transfer.Result.Text!) : []);
         if (actionPath.TrimStart('/') == "logout")
             FirebaseManager.instance.Alive()?.DisposeChat();
         return request.promise;

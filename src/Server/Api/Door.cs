@@ -15,7 +15,7 @@ public sealed class Door(GameServer server)
     public async Task Handle(HttpContext http)
     {
         var started = Stopwatch.GetTimestamp();
-        var address = http.Connection.RemoteIpAddress?.ToString() ?? "";
+        var address = AddressOf(http);
         var userIdx = 0;
         var outcome = "";
         try
@@ -48,6 +48,12 @@ public sealed class Door(GameServer server)
             server.Log.Request(http.Request.Path, userIdx, Stopwatch.GetElapsedTime(started), outcome.Length > 0 ? outcome : http.Response.StatusCode.ToString());
         }
     }
+
+    /// <summary>A proxy puts the address that it saw behind those that it was told.</summary>
+    string AddressOf(HttpContext http) =>
+        server.Settings.BehindProxy && http.Request.Headers["X-Forwarded-For"].ToString() is { Length: > 0 } seen
+            ? seen.Split(',')[^1].Trim()
+            : http.Connection.RemoteIpAddress?.ToString() ?? "";
 
     /// <summary>Null for what is too large, not enciphered with our key, or no JSON object.</summary>
     async Task<JsonObject?> ReadBody(HttpRequest request)

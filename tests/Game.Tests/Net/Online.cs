@@ -80,6 +80,13 @@ sealed class Online : IDisposable
         return answer!;
     }
 
+    /// <summary>As an operator works: straight in the database.</summary>
+    public void Database(Action<Connection> work)
+    {
+        using var connection = new Connection(Path.Combine(folder, "game.db"), readOnly: false);
+        work(connection);
+    }
+
     /// <summary>The server goes away; another one takes over its database and its address.</summary>
     public void RestartServer(Action meanwhile)
     {

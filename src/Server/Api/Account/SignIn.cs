@@ -26,7 +26,7 @@ public static class SignIn
             cloud?.Link(data, user);
             call.Server.Population.MakeRoom(call);
         }
-        if (Blocks.Refuse(call, user) is { } refusal)
+        if (Blocks.Refuse(data, user, call.Now) is { } refusal)
             return refusal;
         if (!LoginKeys.Fits(data, user, loginKey))
             loginKey = LoginKeys.Make(data, user, call.Now);
