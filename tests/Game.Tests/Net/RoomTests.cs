@@ -47,6 +47,8 @@ public class RoomTests
         neighbour.Say("room", new JsonObject { ["WaveIdx"] = 3 });
 
         PhotonNetworkManager.instance.ForceSwitchMasterToPlayer(RoomService.PlayerListOthers[0]);
+        own.Position = new(3, 4, 0);
+        neighbour.Hear("at", command => (int)command[1]! == view && (float)command[2]![0]! == 3);
         neighbour.Hear("master", command => (int)command[1]! == (int)joined[1]!);
         online.Until(() => !RoomService.IsMasterClient);
         Assert.Equal(0, PhotonNetworkManager.instance.GetMyRoomProperty<int>(RoomProp.WaveIdx));
@@ -58,5 +60,29 @@ public class RoomTests
         neighbour.Dispose();
         online.Until(() => RoomService.IsMasterClient && RoomService.PlayerList.Count == 1);
         Assert.Empty(online.Host.Errors);
+    }
+
+    [Fact]
+    public void A_lost_room_can_be_found_again_once_the_server_is_back()
+    {
+        using var online = new Online();
+        online.SignIn();
+        online.User.forceDisconnect = true;
+        var causes = new List<DisconnectCause>();
+        PhotonNetworkManager.instance.eventDisconnect += causes.Add;
+        PhotonNetworkManager.instance.Connect();
+        online.Until(() => RoomService.InRoom);
+
+        online.RestartServer(meanwhile: () =>
+        {
+            online.Until(() => causes.Count == 1);
+            Assert.True(User.CanRecoverFromDisconnect(causes[0]) && RoomService.Reconnect());
+            online.Until(() => causes.Count == 2);
+            Assert.False(User.CanRecoverFromDisconnect(causes[1]));
+        });
+        Assert.True(RoomService.Reconnect());
+        online.Until(() => RoomService.InRoom);
+        PhotonNetworkManager.instance.Disconnect();
+        Assert.Equal(DisconnectCause.DisconnectByClientLogic, causes[2]);
     }
 }

@@ -6,7 +6,7 @@ namespace Orvantis.Game;
 /// <summary>Why a room connection ended.</summary>
 public enum DisconnectCause
 {
-    None = 0, Exception = 4, ServerTimeout = 5, ClientTimeout = 6, DisconnectByServerLogic = 7, DisconnectByServerReasonUnknown = 8, DisconnectByClientLogic = 15,
+    None = 0, ExceptionOnConnect = 1, Exception = 4, ServerTimeout = 5, ClientTimeout = 6, DisconnectByServerLogic = 7, DisconnectByServerReasonUnknown = 8, DisconnectByClientLogic = 15,
 }
 
 /// <summary>Who gets a room message.</summary>
@@ -116,6 +116,8 @@ public static partial class RoomService
         if (state == State.Off)
             return;
         SendAllOutgoingCommands();
+        if (state == State.Connecting && cause != DisconnectCause.DisconnectByClientLogic)
+            cause = DisconnectCause.ExceptionOnConnect;
         line?.Close();
         line = null;
         RemoveSharedObjects();

@@ -19,6 +19,9 @@ public sealed partial class RoomView
     float sinceHeard;
     bool hasHeard;
 
+    /// <summary>A newcomer has to hear where it stands, even if it stands still.</summary>
+    public void OnPlayerEnteredRoom(RoomPlayer newPlayer) => told = new(float.NaN);
+
     /// <summary>Null while it stands still.</summary>
     internal JsonArray? ChangedPlace()
     {

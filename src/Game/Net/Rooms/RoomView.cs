@@ -13,7 +13,7 @@ public interface IRoomEntryListener
 }
 
 /// <summary>Makes its object the same object on every member's side.</summary>
-public sealed partial class RoomView : Component
+public sealed partial class RoomView : Component, IRoomEntryListener
 {
     /// <summary>The same on all sides; 0 outside a room.</summary>
     public int ViewID;
