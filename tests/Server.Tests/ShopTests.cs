@@ -20,10 +20,7 @@ public class ShopTests
 
     static async Task<(TestServer Server, Player Player)> OpenShop()
     {
-        var content = Directory.CreateTempSubdirectory("content").FullName;
-        Directory.CreateDirectory(Path.Combine(content, "Tables"));
-        File.WriteAllLines(Path.Combine(content, "Tables", "Orvantis - Shop.csv"), [Head, .. Shop]);
-        var server = await TestServer.Start(content: content);
+        var server = await TestServer.Start(0, ("Shop", [Head, .. Shop]));
         return (server, await server.NewPlayer());
     }
 

@@ -22,10 +22,15 @@ sealed class TestServer : IAsyncDisposable
 
     public static readonly string Content = FindContent();
 
-    public static async Task<TestServer> Start(int seededPlayers = 0, string? content = null)
+    /// <param name="tables">Instead of the game's own: name and lines.</param>
+    public static async Task<TestServer> Start(int seededPlayers = 0, params (string Name, string[] Lines)[] tables)
     {
         var server = new TestServer();
-        server.Host = await ServerHost.Start(server.Settings(seededPlayers) with { Content = content ?? Content }, server.Clock);
+        var content = Path.Combine(server.Folder, "content", "Tables");
+        Directory.CreateDirectory(content);
+        foreach (var (name, lines) in tables)
+            File.WriteAllLines(Path.Combine(content, $"Orvantis - {name}.csv"), lines);
+        server.Host = await ServerHost.Start(server.Settings(seededPlayers) with { Content = tables.Length == 0 ? Content : Path.GetDirectoryName(content)! }, server.Clock);
         return server;
     }
 

@@ -35,6 +35,10 @@ public static class Settlements
         reply.Update("guildWeekDamage", 0);
     });
 
+    /// <summary>Nothing opens battles between players yet.</summary>
+    [Action("/calcPVPResult", Who.Player)]
+    static Reply CalcPVPResult(Call call) => Reply.Ok().With("serverTime", Moments.Text(call.Now)).With("pvpLeague", call.Record.Int("pvpLeague"));
+
     /// <summary>The number has to be today's by our clock; the day that was stored is the one that ends.</summary>
     static Reply Settle(Call call, TurningDay turn, string field, Action<long, Reply> end)
     {
