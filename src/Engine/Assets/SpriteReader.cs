@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Orvantis.Engine;
 
-/// <summary>Makes sprites of SVG and PNG files; an SVG's first comment tells its borders.</summary>
+/// <summary>Makes sprites of SVG and PNG files; an SVG's first comment tells its borders, and where its foot stands.</summary>
 static partial class SpriteReader
 {
     static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -25,8 +25,13 @@ static partial class SpriteReader
         var text = File.ReadAllText(file);
         var drawing = new FigureDrawing(text, colors);
         SKPicture? drawn = null;
-        return new(new Prints(SKRect.Create(drawing.Size.Width, drawing.Size.Height), canvas => canvas.DrawPicture(drawn ??= drawing.Draw(null, null))), BorderOf(text));
+        return new(new Prints(SKRect.Create(drawing.Size.Width, drawing.Size.Height), canvas => canvas.DrawPicture(drawn ??= drawing.Draw(null, null))), BorderOf(text), FootOf(text, drawing.Size));
     }
+
+    /// <summary>"Foot x=150 y=280" in units of the drawing, y down.</summary>
+    static Vector2? FootOf(string text, SKSize size) => Foot().Match(text) is { Success: true } foot
+        ? new(float.Parse(foot.Groups[1].Value, CultureInfo.InvariantCulture) / size.Width, 1 - float.Parse(foot.Groups[2].Value, CultureInfo.InvariantCulture) / size.Height)
+        : null;
 
     /// <summary>"left 22, top 20, right 22, bottom 24", "16 left and right" or "16 on every side".</summary>
     static Edges BorderOf(string text)
@@ -44,6 +49,9 @@ static partial class SpriteReader
 
     [GeneratedRegex(@"Nine-slice: ([^<]*?)(?:\. |\.?\s*-->)")]
     private static partial Regex Rule();
+
+    [GeneratedRegex(@"Foot x=(\d+) y=(\d+)")]
+    private static partial Regex Foot();
 
     [GeneratedRegex(@"([\d.]+) on every side")]
     private static partial Regex Everywhere();
