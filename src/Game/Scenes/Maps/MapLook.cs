@@ -1,0 +1,62 @@
+namespace Orvantis.Game;
+
+/// <summary>Something that stands on a map: its picture, and how wide its foot is in world units; 0 lets everybody through.</summary>
+public sealed record MapProp(string Picture, float Foot, float Size = 0.95f);
+
+/// <summary>How the maps of one theme look.</summary>
+/// <param name="Ground">Colours of the ground: base, lit, dim, blade and bright blade.</param>
+/// <param name="Path">Colours of the road from its rim to its middle; none where there is no road.</param>
+/// <param name="Tint">The air at the far edge.</param>
+/// <param name="Tall">Stands along the far edge and the sides.</param>
+/// <param name="Low">Stands about, few and in unlike groups.</param>
+/// <param name="Town">What fell through the rift: one group of them in each view.</param>
+/// <param name="Flat">Lies on the ground.</param>
+public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[] Tall, MapProp[] Low, MapProp[] Town, string[] Flat)
+{
+    static readonly MapProp Tree = new("prop-tree", 0.55f), Bush = new("prop-bush", 0.5f), Rock = new("prop-rock", 0.8f), Lamp = new("prop-lamp", 0.25f);
+    static readonly MapProp Vending = new("prop-vending", 0.7f), Cone = new("prop-cone", 0.3f), Bench = new("prop-bench", 0.9f), Mailbox = new("prop-mailbox", 0.3f);
+    static readonly MapProp Sign = new("prop-sign", 0.25f), BusStop = new("prop-busstop", 1.1f), Arcade = new("prop-arcade", 0.65f), Screen = new("prop-billboard", 0.6f);
+    static readonly MapProp Pillar = new("prop-pillar", 0.6f), Pine = new("prop-pine", 0.5f), Mushroom = new("prop-mushroom", 0.5f), Palm = new("prop-palm", 0.4f);
+    static readonly MapProp Horn = new("prop-horn", 0.7f), CubeTree = new("prop-cubetree", 0.5f), House = new("prop-house", 1.5f), Stall = new("prop-stall", 1.2f);
+
+    // A drawing lists its colours; here are others for the same places.
+    static readonly MapProp Ember = Rock with { Picture = "prop-rock:C98A92 8A4A5C 4E2440 FFF0A8 FF8A3A C8403A" };
+    static readonly MapProp Charred = Tree with { Picture = "prop-tree:FFC48A E8684A 8A2848 8A5A62 4A2440" };
+    static readonly MapProp Snowy = Pine with { Picture = "prop-pine:F4FBFF A8CFEC 4F7FB8 A8705A 5E3B4E" };
+    static readonly MapProp Ice = Rock with { Picture = "prop-rock:FFFFFF C8DDF4 7F9CCB F4FBFF 8FD0FF 3A78D0" };
+    static readonly MapProp Teal = Tree with { Picture = "prop-tree:9FF0D8 38B0A0 1C5F80 A08088 54406A" };
+    static readonly MapProp Rose = Tree with { Picture = "prop-tree:FFD6F0 F08CCB 8A3F9E A88098 5E3B6E" };
+    static readonly MapProp Violet = Rock with { Picture = "prop-rock:EBDDFF B79AE0 6C4FA6 FFE0FA F070D8 8A2FC0" };
+    static readonly MapProp Pebble = Rock with { Picture = "prop-rock:FFF3DC DDBf98 A07A68 D8FFFA 43E6DC 1B86C9", Size = 0.7f };
+
+    static readonly string[] Dirt = ["6DB85A", "B98E62", "E6CB93", "F0DBAA"];
+
+    public static readonly MapLook Village = new("E2CFAE EAD9BC D6C09C C2A67E F4E8D0", ["C9AE86", "B39470", "F2DFBC", "FBEFD6"], "F6E6C8",
+        [House, Tree, House, Tree], [Bush, new("prop-fence", 1), Mailbox], [Stall, Lamp, Sign, Bench], ["decal-tiles", "decal-flowers"]);
+
+    /// <summary>By theme, the meadow first.</summary>
+    static readonly MapLook[] themes =
+    [
+        new("86CE62 90D669 7CC55C 62B456 B0E67C", Dirt, "C4F0E8", [Tree], [Bush, Rock], [Vending, Lamp, Cone], ["decal-flowers", "decal-tuft", "decal-flowers"]),
+        new("AAB4C8 B5BFD1 9DA8BE 8793AD CBD4E2", ["8E9AB4", "7F8AA6", "B9C0CF", "C6CCD9"], "CFDDF2", [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-tuft:7FA890"]),
+        new("B2616E BC6D79 A25563 87414F FFB27C", ["8E4152", "6E2F46", "C98078", "D8937F"], "F0A08A", [Charred, Ember], [Horn, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"]),
+        new("6FC09A 7BCAA4 66B491 4C9A80 A6F0C8", ["4C9A80", "6F7A72", "B8B48E", "C8C4A0"], "BFE8F0", [Pine, Teal, Pine], [Mushroom, Bush, Mushroom], [Lamp, Sign, Mailbox], ["decal-tuft:4C9A80", "decal-flowers:FFD0F0 FFF6B0"]),
+        new("F0DBA6 F5E4B8 E8CF98 D2B27C FFF3D0", [], "D6F4F8", [Palm], [Pebble, Bush], [Bench, Stall, Cone], ["decal-tuft:D2B27C", "decal-flowers:FFF3DC FF9AC4"]),
+        new("DCE9F6 E8F2FB CFDFF0 AFC6E0 FFFFFF", ["AFC6E0", "8FA8CC", "C3D4E8", "D3E0F0"], "EAF6FF", [Snowy], [Ice, Ice], [Lamp, Vending, Mailbox], ["decal-tuft:AFC6E0", "decal-crack:B8F0FF 8FA8CC"]),
+        new("8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Lamp, Arcade, Sign], ["decal-tiles:A9A2DC 6C62A8", "decal-crack:7DFFEE 5F569C"]),
+        new("74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]),
+        new("D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Lamp, Vending, Screen], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
+    ];
+
+    /// <summary>The look of chapter 1 to 18; the modes are played in rooms of the virtual space and the tower.</summary>
+    public static MapLook Of(int chapter) => chapter switch
+    {
+        0 => Village,
+        100 or 101 => themes[7],
+        102 or 106 => themes[6],
+        103 or 107 => themes[0],
+        104 => themes[2],
+        105 => themes[8],
+        _ => themes[(chapter - 1) % themes.Length],
+    };
+}

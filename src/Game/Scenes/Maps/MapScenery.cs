@@ -1,0 +1,182 @@
+namespace Orvantis.Game;
+
+/// <summary>What a map is made of apart from its rules: ground to walk on, a road, things that stand in the way, air.</summary>
+public sealed class MapScenery
+{
+    const float Tile = 5.12f * 1.4f;
+
+    /// <summary>From the feet of the far row to the end of the walkable ground.</summary>
+    const float Rim = 0.6f;
+
+    static readonly (float Width, int Order)[] roadLayers = [(3.3f, 10), (3.05f, 11), (2.8f, 12), (1.7f, 13)];
+
+    readonly MapLook look;
+    readonly Vector2 half;
+    readonly Random dice;
+    readonly List<(Vector2 Place, float Room)> taken = [];
+    readonly SceneObject root = new("Scenery");
+
+    MapScenery(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed)
+    {
+        (this.look, half, dice) = (look, size / 2, new(seed));
+        foreach (var place in keepFree)
+            taken.Add((place, 1.2f));
+    }
+
+    /// <summary>Scenery around 0, 0, the same for the same seed; nothing stands on the places to keep free.</summary>
+    public static SceneObject Build(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed)
+    {
+        var scenery = new MapScenery(look, size, keepFree, seed);
+        scenery.Ground();
+        scenery.Road();
+        scenery.Decals();
+        scenery.Walls();
+        scenery.Edges();
+        scenery.Groups();
+        scenery.Air();
+        return scenery.root;
+    }
+
+    float Roll(float from, float to) => from + (to - from) * dice.NextSingle();
+    T Pick<T>(T[] choice) => choice[dice.Next(choice.Length)];
+
+    void Ground()
+    {
+        var sprite = Assets.Get<Sprite>("Maps/ground-grass:" + look.Ground);
+        var (columns, rows) = ((int)MathF.Ceiling((half.X + 12) / Tile), (int)MathF.Ceiling((half.Y + 8) / Tile));
+        for (var x = -columns; x <= columns; x++)
+        {
+            for (var y = -rows; y <= rows; y++)
+            {
+                // A hair larger than its place, so that no seam shows.
+                root.Children.Add(new("Tile")
+                {
+                    LocalPosition = new(x * Tile, y * Tile, 0),
+                    LocalScale = new(Tile / 5.12f * 1.004f),
+                    Components = [new SpriteView { Sprite = sprite, SortLayer = WorldLayers.Ground }],
+                });
+            }
+        }
+        root.Children.Add(new("Ground")
+        {
+            Layer = Layers.Of(WorldLayers.Ground),
+            Components = [new Collider { Shape = Shape.Box(half.X * 2, half.Y * 2), IsTrigger = true }],
+        });
+    }
+
+    /// <summary>One curve drawn four times, each time narrower.</summary>
+    void Road()
+    {
+        if (look.Path.Length == 0)
+            return;
+
+        var (height, wave, start) = (Roll(-0.5f, 0.5f), Roll(0.14f, 0.2f), Roll(0, 6));
+        for (var layer = 0; layer < roadLayers.Length; layer++)
+        {
+            var line = new Line { Color = Color.Hex(look.Path[layer]), Width = roadLayers[layer].Width, SortLayer = WorldLayers.Ground, Order = roadLayers[layer].Order };
+            for (var x = -half.X - 12; x <= half.X + 12; x += 0.5f)
+                line.Points.Add(new(x, RoadAt(x) - (layer == 0 ? 0.12f : 0), 0));
+            root.Children.Add(new("Road") { Components = [line] });
+        }
+
+        float RoadAt(float x) => height + 1.5f * MathF.Sin(x * wave + start) + 0.5f * MathF.Sin(x * wave * 2.3f);
+    }
+
+    void Decals()
+    {
+        for (var i = 0; i < half.X * half.Y / 3; i++)
+        {
+            root.Children.Add(new("Decal")
+            {
+                LocalPosition = new(Roll(-half.X, half.X), Roll(-half.Y, half.Y), 0),
+                LocalScale = new(Roll(0.7f, 1)),
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + Pick(look.Flat)), SortLayer = WorldLayers.Ground, Order = 20, FlipX = dice.Next(2) == 0 }],
+            });
+        }
+    }
+
+    void Walls()
+    {
+        const float thick = 4;
+        var (width, height) = (half.X * 2 + thick * 2, half.Y * 2 + thick * 2);
+        var walls = new SceneObject("Walls") { Layer = Layers.Of(WorldLayers.Obstacles) };
+        foreach (var (x, y, w, h) in ((float, float, float, float)[])
+            [(0, half.Y + thick / 2, width, thick), (0, -half.Y - thick / 2, width, thick), (half.X + thick / 2, 0, thick, height), (-half.X - thick / 2, 0, thick, height)])
+            walls.Components.Add(new Collider { Shape = Shape.Box(w, h), Offset = new(x, y) });
+        root.Children.Add(walls);
+    }
+
+    /// <summary>Tall things close the map; the farther, the more air lies before them.</summary>
+    void Edges()
+    {
+        for (var x = -half.X - 9; x < half.X + 9; x += Roll(2.2f, 3.4f))
+        {
+            Stand(Pick(look.Tall), new(x + Roll(-0.4f, 0.4f), half.Y + Rim + 2 + Roll(0, 0.8f)), 0.4f);
+            Stand(Pick(look.Tall), new(x + 1.3f, half.Y + Rim + Roll(0, 0.6f)), 0.18f);
+            Stand(Pick(look.Low), new(x + Roll(0, 2), -half.Y - 1.4f - Roll(0, 0.6f)), 0);
+            Stand(Pick(look.Tall), new(x, -half.Y - 4.4f - Roll(0, 1)), 0);
+        }
+        for (var y = -half.Y; y < half.Y; y += Roll(1.8f, 2.6f))
+        {
+            Stand(Pick(look.Tall), new(-half.X - 1.2f - Roll(0, 1), y), 0);
+            Stand(Pick(look.Tall), new(half.X + 1.2f + Roll(0, 1), y), 0);
+            Stand(Pick(look.Tall), new(-half.X - 4.4f - Roll(0, 1), y), 0);
+            Stand(Pick(look.Tall), new(half.X + 4.4f + Roll(0, 1), y), 0);
+        }
+    }
+
+    /// <summary>Small groups of unlike things, wide apart, with something from the town in each view.</summary>
+    void Groups()
+    {
+        var number = 0;
+        for (var x = -half.X + 3; x < half.X - 2; x += 6.5f)
+        {
+            for (var y = -half.Y + 1.5f; y < half.Y - 1; y += 5)
+            {
+                var place = new Vector2(x + Roll(-1.6f, 1.6f), y + Roll(-1.2f, 1.2f));
+                var group = number++ % 3 == 0 ? look.Town : look.Low;
+                for (var i = 0; i < 1 + dice.Next(3); i++)
+                    TryStand(group[i % group.Length], place + new Vector2(i * 1.7f, Roll(-0.6f, 0.4f)));
+            }
+        }
+    }
+
+    void TryStand(MapProp prop, Vector2 place)
+    {
+        if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f)
+            return;
+        foreach (var (other, room) in taken)
+        {
+            if (Vector2.Distance(other, place) < room + prop.Foot)
+                return;
+        }
+        taken.Add((place, prop.Foot + 0.5f));
+        var standing = Stand(prop, place, 0);
+        standing.Layer = Layers.Of(WorldLayers.Obstacles);
+        standing.Components.Add(new Collider { Shape = Shape.Circle(prop.Foot / prop.Size) });
+    }
+
+    SceneObject Stand(MapProp prop, Vector2 place, float air)
+    {
+        var view = new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + prop.Picture), SortLayer = WorldLayers.Characters, FlipX = dice.Next(2) == 0 && prop.Picture != "prop-sign" };
+        if (air > 0)
+        {
+            view.Values.Set("_FlashColor", Color.Hex(look.Tint));
+            view.Values.Set("_FlashAmount", air);
+        }
+        var standing = new SceneObject("Prop") { LocalPosition = place.AtZ(), LocalScale = new(prop.Size * Roll(0.92f, 1.08f)), Components = [view] };
+        root.Children.Add(standing);
+        return standing;
+    }
+
+    void Air()
+    {
+        const float height = 2.56f;
+        root.Children.Add(new("Air")
+        {
+            LocalPosition = new(0, half.Y + 3.4f, 0),
+            LocalScale = new((half.X + 12) * 2 / 0.64f, 8 / height, 1),
+            Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/decal-haze:" + look.Tint), SortLayer = WorldLayers.Ground, Order = 30 }],
+        });
+    }
+}

@@ -1,0 +1,28 @@
+using Orvantis.Game;
+
+namespace Orvantis.Gallery;
+
+/// <summary>The scenery of every theme; a click on a number shows it.</summary>
+public sealed class Maps : Exhibit
+{
+    static readonly int[] chapters = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+    public override SceneObject Build()
+    {
+        var first = int.TryParse(Environment.GetEnvironmentVariable("MAP"), out var asked) ? asked : 1;
+        var place = new SceneObject("Place") { LocalPosition = new(9, -5, 0), Children = [Scenery(first)] };
+        var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
+        foreach (var chapter in chapters)
+        {
+            buttons.Children.Add(Widgets.Button(out var show, $"{chapter}", width: 90, height: 44).Named($"{chapter}"));
+            show.Clicked.Add(() =>
+            {
+                place.Children[0].Destroy();
+                place.Children.Add(Scenery(chapter));
+            });
+        }
+        return new("Maps") { Children = [new("Canvas") { Components = [new Canvas()], Children = [buttons] }, place] };
+    }
+
+    static SceneObject Scenery(int chapter) => MapScenery.Build(MapLook.Of(chapter), new(38, 20), [], seed: chapter + 3);
+}
