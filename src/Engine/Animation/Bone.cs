@@ -37,6 +37,9 @@ public sealed class Bone
     public Vector2 ToLocal(Vector2 worldPoint) =>
         Matrix3x2.Invert(skeleton.Place(this), out var back) ? Vector2.Transform(worldPoint / skeleton.Scale, back) : default;
 
+    /// <summary>Where a point of its own space stands in that of the skeleton.</summary>
+    public Vector2 ToWorld(Vector2 localPoint) => Vector2.Transform(localPoint, skeleton.Place(this)) * skeleton.Scale;
+
     internal void Put(in BonePose pose)
     {
         position = Info.At + pose.Move;

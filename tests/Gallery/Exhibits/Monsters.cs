@@ -1,0 +1,27 @@
+using Orvantis.Game;
+
+namespace Orvantis.Gallery;
+
+/// <summary>All monsters, one theme a row.</summary>
+public sealed class Monsters : Exhibit
+{
+    public override SceneObject Build()
+    {
+        var first = int.TryParse(Environment.GetEnvironmentVariable("THEME"), out var asked) ? asked : 0;
+        var all = new SceneObject("Monsters");
+        var names = MonsterLook.Names.ToList();
+        for (var i = first * 6; i < Math.Min(names.Count, first * 6 + 18); i++)
+        {
+            var place = i - first * 6;
+            var model = MonsterLook.Build(names[i])!;
+            model.Get<SkeletonView>()!.Play("idle", loop: true);
+            all.Children.Add(new(names[i])
+            {
+                LocalPosition = new(-5.4f + place % 6 * 2.6f, 1.9f - place / 6 * 3.5f, 0),
+                Components = [new SortGroup()],
+                Children = [model],
+            });
+        }
+        return all;
+    }
+}
