@@ -1,0 +1,76 @@
+namespace Orvantis.Game;
+
+/// <summary>Finds the nearest thing that lies about.</summary>
+public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
+{
+    static readonly List<Collider> found = [];
+
+    public float Radius = 4;
+
+    /// <summary>0 for whatever fallen monsters leave.</summary>
+    public int TargetLayer;
+    public bool ObstacleDetection;
+
+    /// <summary>0 for the walls of the map.</summary>
+    public int ObstacleMask;
+
+    Character? _character;
+    Collider? _collider;
+
+    public bool WorksInSemiAuto => false;
+
+    public override void Initialization()
+    {
+        _character = SceneObject.GetAbove<Character>();
+        _collider = SceneObject.GetAbove<Collider>();
+        TargetLayer = TargetLayer == 0 ? Layers.Mask(BattleLayers.Loot) : TargetLayer;
+        ObstacleMask = ObstacleMask == 0 ? BattleLayers.ObstaclesMask : ObstacleMask;
+    }
+
+    public override bool Decide() => DetectLoot();
+
+    public bool DetectLoot()
+    {
+        // Strangers' heroes and drones leave the loot alone, and so does a hero who may not walk.
+        if (_character is null or { isAi: true } || _character.IsHuman && !AiGround.MayWalk)
+            return false;
+
+        Physics.OverlapCircle(Position.XY(), Radius, TargetLayer, found);
+        Collider? nearest = null;
+        var shortest = float.MaxValue;
+        foreach (var candidate in found)
+            if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest && WalkMap.Nearest(candidate.Position, 0.5f, out _))
+                (nearest, shortest) = (candidate, distance);
+
+        if (nearest is null || ObstacleDetection && IsHidden(nearest))
+            return false;
+
+        Brain.LootTarget = nearest.SceneObject;
+        return true;
+    }
+
+    bool IsHidden(Collider loot)
+    {
+        if (_collider is null)
+            return false;
+
+        var eye = _collider.Bounds.Center;
+        var way = loot.Bounds.Center - eye;
+        return Physics.Ray(eye, way, way.Length(), ObstacleMask, out _);
+    }
+}
+
+/// <summary>The loot is collected, or gone.</summary>
+public sealed class AIDecisionGetLoot : BrainDecision
+{
+    public override bool Decide() => CheckGetLoot();
+
+    public bool CheckGetLoot()
+    {
+        if (Brain.LootTarget.Alive() is { InPlay: true })
+            return false;
+
+        Brain.LootTarget = null;
+        return true;
+    }
+}
