@@ -1,0 +1,13 @@
+using Orvantis.Tables;
+
+// Writes every table of the game from its recipe. "texts" lists what no language knows yet.
+if (args is ["texts"])
+{
+    foreach (var text in TextCheck.Missing().DistinctBy(text => text.Key))
+        Console.WriteLine($"{text.Place}\t{text.Key}");
+    return;
+}
+
+foreach (var recipe in Recipe.All)
+    recipe.Make().Save(recipe.Name);
+TextTable.Make().Save("Localize");
