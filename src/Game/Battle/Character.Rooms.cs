@@ -1,20 +1,35 @@
 namespace Orvantis.Game;
 
-// What other members of a room see of a hero.
+// One character stands on every member's side; his owner decides.
 public partial class Character
 {
-    /// <summary>Set up as a player's hero.</summary>
-    public bool initedHuman;
+    RoomView? View => Get<RoomView>();
+
+    /// <summary>This side decides about him; true outside a room.</summary>
+    public bool IsMine => !User.IsMulti || View is not { } view || view.IsMine;
 
     /// <summary>The hero of that member, never a computer-played one.</summary>
-    public static Character? GetHumanByPhotonPlayer(RoomPlayer player) => null;
-    public static Character? GetDroneByPhotonPlayer(RoomPlayer player) => null;
+    public static Character? GetHumanByPhotonPlayer(RoomPlayer? player) => Find(allHumans, player);
+    public static Character? GetDroneByPhotonPlayer(RoomPlayer? player) => Find(allDrones, player);
 
-    public virtual void InitPlayer(bool isAi) => initedHuman = true;
+    static Character? Find(List<Character> among, RoomPlayer? player)
+    {
+        foreach (var character in among)
+            if (player is not null && !character.isAi && character.View?.Owner is { } owner && owner.ActorNumber == player.ActorNumber)
+                return character;
+        return null;
+    }
 
-    /// <summary>Marks the name of one who is away.</summary>
-    public virtual void SetBusy(bool busy) { }
-    public virtual void ChangeGuildNameFromPlayerPorp(string guildName) { }
-    public virtual void ChangeGuildMarkFromPlayerPorp(int guildMarkIdx) { }
-    public virtual void RespawnAtCustomPos(Vector3 position) { }
+    void SendToAll(string message, params object?[] values) => PhotonNetworkManager.instance.RPCForRoom(Need<RoomView>(), message, RoomTarget.All, values);
+    void SendTo(RoomPlayer player, string message, params object?[] values) => PhotonNetworkManager.instance.RPCForRoom(Need<RoomView>(), message, player, values);
+
+    void SendOrCall<T>(string message, T value, Action<Character, T> call)
+    {
+        if (User.IsMulti)
+            SendToAll(message, value);
+        else
+            call(this, value);
+    }
+
+    public void OnPlayerEnteredRoom(RoomPlayer newPlayer) => throw null!;
 }

@@ -1,14 +1,10 @@
 namespace Orvantis.Game;
 
+// What he asks of his stats.
 public partial class Character
 {
-    public enum CharacterTypes { Player, AI }
+    Rank RowRank => Rank.common;
 
-    public CharacterTypes CharacterType;
-
-    /// <summary>Driven by the game: a stranger's hero or a drone.</summary>
-    public bool isAi;
-    public AttributeContainer? attributeContainer;
-    public CharacterHandleWeapon? handleDroneSkill;
-    public static readonly List<Character> allDrones = [];
+    void EmptyEnergy() { }
+    void FillEnergy() { }
 }

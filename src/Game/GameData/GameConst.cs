@@ -11,4 +11,7 @@ public static class GameConst
     public static string BattlePassQuestId = "battle_pass", BattlePassShopItemId = "mission_pass", ShopMembershipId = "membership";
     public static string[] MissionPassFrees = ["missionPassFree", "missionPass2Free"], MissionPassCashs = ["missionPassCash", "missionPass2Cash"];
     public static int[] SkillUpgradePrices = [40, 35, 25, 3, 2, 1], SkillUpgradePriceIncreaseLevels = [500, 440, 315, 110, 55, 32];
+
+    /// <summary>Builds the texts anew that depend on the language.</summary>
+    public static void ConstInit() { }
 }

@@ -73,8 +73,8 @@ public sealed partial class PhotonNetworkManager
 
     void ShowPause(RoomPlayer player, Character? hero, bool paused)
     {
-        if (hero is { initedHuman: false } && !player.IsLocal)
-            hero.InitPlayer(false);
+        if (hero is { _initedHuman: false } && !player.IsLocal)
+            hero.InitPlayer_(false);
         hero?.SetBusy(paused);
         Character.GetDroneByPhotonPlayer(player).Alive()?.SetBusy(paused);
         if (paused && hero is not null && GetPlayerProperty<Vector3>(player, PlayerProp.PausedPosition) is var place && place != default)

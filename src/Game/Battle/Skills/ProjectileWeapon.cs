@@ -1,0 +1,4 @@
+namespace Orvantis.Game;
+
+/// <summary>Fires shots.</summary>
+public partial class ProjectileWeapon : Weapon;
