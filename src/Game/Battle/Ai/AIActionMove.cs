@@ -22,7 +22,6 @@ public abstract class AIActionMove : BrainAction
     protected int _currentNavPathIndex;
     protected float _remainRePathTime;
     protected Vector2 _direction;
-    protected bool isMoveInput;
     double _lastObstacleDetectionTimestamp;
 
     public override void Initialization()
@@ -90,20 +89,5 @@ public abstract class AIActionMove : BrainAction
 
         _lastObstacleDetectionTimestamp = Clock.Now;
         return Physics.Ray(Position.XY(), _direction, length, ObstaclesLayerMask, out _);
-    }
-
-    /// <summary>The player's thumb comes first; answers whether he steers.</summary>
-    protected bool YieldToPlayer()
-    {
-        if (_character.isAi || _character.CharacterType != Character.CharacterTypes.Player)
-            return false;
-
-        var steers = CharacterAbility.IsMoveInput();
-        if (steers != isMoveInput)
-        {
-            isMoveInput = steers;
-            _characterMovement.SetInputManager(steers ? InputManager.Instance : null);
-        }
-        return steers;
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart
     readonly AiRoute route = new();
     int _currentIndex, _indexLastFrame = -1;
     SkillButtons? skills;
+    bool isMoveInput;
 
     public bool WorksInSemiAuto => false;
 
@@ -85,7 +86,8 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart
         }
 
         var steered = isMoveInput;
-        if (YieldToPlayer())
+        isMoveInput = _characterMovement.YieldToPlayer();
+        if (isMoveInput)
             return;
         if (steered && AiGround.MayWalk)
             CalcNearestPathIndex();

@@ -20,7 +20,7 @@ public sealed class AIActionMoveTowardsLoot : AIActionMove, IAutoPart
 
     public override void PerformAction()
     {
-        if (!YieldToPlayer())
+        if (!_characterMovement.YieldToPlayer())
             Move();
         DroneCasting.CheckStartSkill(HandleSkill, onTheWay: true);
     }

@@ -12,7 +12,7 @@ public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPar
 
     public void Move()
     {
-        var steers = YieldToPlayer();
+        var steers = _characterMovement.YieldToPlayer();
         if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || steers)
             return;
 

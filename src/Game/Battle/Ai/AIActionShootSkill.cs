@@ -8,7 +8,6 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
     Character? _character;
     CharacterMovement? _characterMovement;
     SkillButtons? skills;
-    bool isMoveInput;
 
     public bool WorksInSemiAuto => true;
 
@@ -36,23 +35,12 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
         if (Brain.State != State || skills is null)
             return;
 
-        if (!_character!.isAi)
-            YieldToPlayer();
+        _characterMovement?.YieldToPlayer();
         if (skills.IsBusy)
             return;
 
         CheckStartSkill();
         FaceTarget();
-    }
-
-    void YieldToPlayer()
-    {
-        var steers = CharacterAbility.IsMoveInput();
-        if (steers == isMoveInput)
-            return;
-
-        isMoveInput = steers;
-        _characterMovement?.SetInputManager(steers ? InputManager.Instance : null);
     }
 
     public void CheckStartSkill()

@@ -15,12 +15,14 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
     public int ObstacleMask;
 
     Character? _character;
+    AIDecisionLeavesLoot? patience;
     Collider? _collider;
 
     public bool WorksInSemiAuto => false;
 
     public override void Initialization()
     {
+        patience = Get<AIDecisionLeavesLoot>();
         _character = SceneObject.GetAbove<Character>();
         _collider = SceneObject.GetAbove<Collider>();
         TargetLayer = TargetLayer == 0 ? Layers.Mask(BattleLayers.Loot) : TargetLayer;
@@ -39,7 +41,7 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
         Collider? nearest = null;
         var shortest = float.MaxValue;
         foreach (var candidate in found)
-            if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest && WalkMap.Nearest(candidate.Position, 0.5f, out _))
+            if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest && !IsHopeless(candidate.SceneObject))
                 (nearest, shortest) = (candidate, distance);
 
         if (nearest is null || ObstacleDetection && IsHidden(nearest))
@@ -48,6 +50,8 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
         Brain.LootTarget = nearest.SceneObject;
         return true;
     }
+
+    bool IsHopeless(SceneObject loot) => patience is not null && ReferenceEquals(patience.Hopeless, loot) && patience.HopelessAt == loot.Position;
 
     bool IsHidden(Collider loot)
     {
@@ -61,7 +65,7 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
 }
 
 /// <summary>The loot is collected, or gone.</summary>
-public sealed class AIDecisionGetLoot : BrainDecision
+public class AIDecisionGetLoot : BrainDecision
 {
     public override bool Decide() => CheckGetLoot();
 
@@ -70,6 +74,32 @@ public sealed class AIDecisionGetLoot : BrainDecision
         if (Brain.LootTarget.Alive() is { InPlay: true })
             return false;
 
+        Brain.LootTarget = null;
+        return true;
+    }
+}
+
+/// <summary>A hero does not stand before loot that he can't get.</summary>
+public sealed class AIDecisionLeavesLoot : AIDecisionGetLoot
+{
+    const float Patience = 2;
+
+    double since;
+
+    /// <summary>What he gave up, and where it lay.</summary>
+    internal SceneObject? Hopeless { get; private set; }
+    internal Vector3 HopelessAt { get; private set; }
+
+    public override void OnEnterState() => since = Clock.Now;
+
+    public override bool Decide()
+    {
+        if (base.Decide())
+            return true;
+        if (Clock.Now - since < Patience)
+            return false;
+
+        (Hopeless, HopelessAt) = (Brain.LootTarget, Brain.LootTarget!.Position);
         Brain.LootTarget = null;
         return true;
     }

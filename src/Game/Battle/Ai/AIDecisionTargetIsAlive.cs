@@ -52,3 +52,9 @@ public sealed class AIDecisionFightsOn : AIDecisionTargetIsAlive
         return true;
     }
 }
+
+/// <summary>The last way out.</summary>
+public sealed class AIDecisionAlways : BrainDecision
+{
+    public override bool Decide() => true;
+}

@@ -22,7 +22,7 @@ public partial class AIHandleDroneSkill : Component
         if (owner?._health is { } health)
             health.OnDeath -= OnDeath;
         if (listensToEquip)
-            User.EventEquipDroneSkill -= OnEquipDroneSkill;
+            User.instance.eventEquipDroneSkill -= OnEquipDroneSkill;
         (owner, listensToEquip) = (null, false);
     }
 
@@ -36,7 +36,7 @@ public partial class AIHandleDroneSkill : Component
 
         if (owner == LevelManager.Instance.Alive()?.curPlayer)
         {
-            User.EventEquipDroneSkill += OnEquipDroneSkill;
+            User.instance.eventEquipDroneSkill += OnEquipDroneSkill;
             listensToEquip = true;
             LoadMine();
         }
@@ -87,7 +87,7 @@ public partial class AIHandleDroneSkill : Component
         if (skill.skillCsvData is { } row)
         {
             skill.NeedEp100Rate = row.ep;
-            skill.Cooldown.ConsumptionDuration = skill.Cooldown.TimeLeft = character?.attributeContainer?.GetSkillCoolTime(row) ?? row.coolTime;
+            skill.Cooldown.ConsumptionDuration = skill.Cooldown.TimeLeft = (float)(character?.attributeContainer?.GetSkillCoolTime(row) ?? row.coolTime);
         }
         Skills[idx] = skill;
     }
