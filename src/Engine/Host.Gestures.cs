@@ -49,12 +49,14 @@ public sealed partial class Host
         Run(3 * FrameTime);
     }
 
-    /// <summary>Holds the key down that long.</summary>
-    public void Press(Key key, float seconds = 0.05f)
+    /// <summary>Holds the key down that long, with another one such as Shift.</summary>
+    public void Press(Key key, float seconds = 0.05f, Key with = Key.None)
     {
-        Input.Send(new() { Kind = InputKind.KeyDown, Key = key, Position = Input.Pointer });
+        Send(InputKind.KeyDown, with);
+        Send(InputKind.KeyDown, key);
         Run(seconds);
-        Input.Send(new() { Kind = InputKind.KeyUp, Key = key, Position = Input.Pointer });
+        Send(InputKind.KeyUp, key);
+        Send(InputKind.KeyUp, with);
         Run(2 * FrameTime);
     }
 
@@ -78,6 +80,12 @@ public sealed partial class Host
         Send(InputKind.MouseMove, place);
         Input.Send(new() { Kind = InputKind.Wheel, Position = place, Wheel = notches });
         Run(2 * FrameTime);
+    }
+
+    static void Send(InputKind kind, Key key)
+    {
+        if (key != Key.None)
+            Input.Send(new() { Kind = kind, Key = key, Position = Input.Pointer });
     }
 
     static void Send(InputKind kind, Vector2 place) => Input.Send(new() { Kind = kind, Position = place });

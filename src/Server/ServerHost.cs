@@ -1,14 +1,89 @@
+using System.Net;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+
 namespace Orvantis.Server;
 
 /// <summary>A running server; disposing it ends it once every answer is on disk.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+
+    readonly WebApplication app;
+    readonly GameServer server;
+
+    ServerHost(WebApplication app, GameServer server, string payloadKey)
+    {
+        this.app = app;
+        this.server = server;
+        PayloadKey = payloadKey;
+        Address = app.Urls.First();
+    }
+
     /// <summary>Where clients find it, with its real port.</summary>
-    public string Address => throw null!;
+    public string Address { get; }
 
     /// <summary>What clients encipher with.</summary>
-    public string PayloadKey => throw null!;
+    public string PayloadKey { get; }
 
-    public static Task<ServerHost> Start(Settings settings) => throw null!;
-    public ValueTask DisposeAsync() => throw null!;
+    internal GameServer Server => server;
+
+    /// <summary>Works beside the caller's thread, which may simply wait for it.</summary>
+    public static Task<ServerHost> Start(Settings settings, TimeProvider? time = null) => Task.Run(() => Open(settings, time ?? TimeProvider.System));
+
+    static async Task<ServerHost> Open(Settings settings, TimeProvider time)
+    {
+        var address = new Uri(settings.Address.Replace("*", "0.0.0.0"));
+        if (!address.IsLoopback && settings.Certificate.Length == 0 && !settings.BehindProxy)
+            throw new InvalidOperationException("Only this machine may connect without a certificate: name one, or say that a proxy stands in front.");
+
+        var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
+        var server = new GameServer(settings, payloadKey, time);
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, endpoint =>
+            {
+                if (settings.Certificate.Length > 0)
+                    endpoint.UseHttps(settings.Certificate, settings.CertificatePassword);
+            });
+        });
+        if (settings.Certificate.Length > 0)
+            builder.WebHost.UseKestrelHttpsConfiguration();
+        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
+
+        var app = builder.Build();
+        app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(25) });
+        var door = new Door(server);
+        app.Run(http => http.WebSockets.IsWebSocketRequest
+            ? http.Request.Path.Value switch
+            {
+                "/door/push" => server.Push.Handle(http),
+                "/door/rooms" => server.Rooms.Handle(http),
+                "/door/chat" => server.Chat.Handle(http),
+                _ => http.Response.CompleteAsync(),
+            }
+            : door.Handle(http));
+        await app.StartAsync();
+        return new(app, server, payloadKey);
+    }
+
+    public ValueTask DisposeAsync() => new(Task.Run(Close));
+
+    async Task Close()
+    {
+        await server.End();
+        using var patience = new CancellationTokenSource(LongestEnd);
+        await app.StopAsync(patience.Token);
+        await app.DisposeAsync();
+        await server.DisposeAsync();
+    }
+
+    /// <summary>Whoever started the server ends it: signals to the process are not ours.</summary>
+    sealed class OwnersLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
+    }
 }

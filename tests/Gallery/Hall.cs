@@ -3,7 +3,8 @@ namespace Orvantis.Gallery;
 /// <summary>The list of exhibits at the left, and the one that is on show.</summary>
 public sealed class Hall : Component
 {
-    public SceneObject list, stage;
+    public SceneObject list, names, stage;
+    public Button back;
     public Exhibit? first;
 
     SceneObject? shown;
@@ -22,8 +23,18 @@ public sealed class Hall : Component
             open.Clicked.Add(() => Show(exhibit));
             list.Children.Add(button.Named(exhibit.Name));
         }
+        back.Clicked.Add(() => ShowNames(true));
         if (first is not null)
             Show(first);
+    }
+
+    /// <summary>The list makes room for the exhibit.</summary>
+    void ShowNames(bool on)
+    {
+        names.Active = on;
+        back.SceneObject.Active = !on && first is null;
+        if (on)
+            shown.Alive()?.Destroy();
     }
 
     public void Show(Exhibit exhibit)
@@ -34,6 +45,7 @@ public sealed class Hall : Component
             Scene.Current.Add(shown);
         else
             stage.Children.Add(shown);
+        ShowNames(false);
     }
 
     static SceneObject BuildCamera() => new("Camera")
@@ -46,11 +58,12 @@ public sealed class Hall : Component
     {
         var hall = new Hall { first = first };
         var names = ListOf(out hall.list, gap: 4).In(UiRect.OnBoard(0, 0, 216, 720)).Named("Exhibits");
-        names.Active = first is null;
+        hall.names = names;
+        var back = ToolButton(out hall.back, "UI/tool-fold").OnBoard(4, 680, Align.BottomLeft).Hidden();
         return new("Canvas")
         {
             Components = [new Canvas(), hall],
-            Children = [new SceneObject("Stage") { UiRect = UiRect.Fill() }.As(out hall.stage), names],
+            Children = [new SceneObject("Stage") { UiRect = UiRect.Fill() }.As(out hall.stage), names, back],
         };
     }
 }

@@ -18,6 +18,14 @@ static class Poses
         });
     }
 
+    /// <summary>There, and as large as its content.</summary>
+    public static SceneObject Fitted(this SceneObject part, float x, float y)
+    {
+        var place = UiRect.OnBoard(x, y, 40, 40);
+        (place.FitWidth, place.FitHeight, place.MinSize) = (true, true, part.UiRect!.MinSize);
+        return part.In(place);
+    }
+
     public static SceneObject Priced(this SceneObject button, Action<PriceLook> show)
     {
         show(button.Need<PriceLook>());

@@ -1,5 +1,7 @@
 global using System.Numerics;
 global using Orvantis.Engine;
+global using JSONObject = System.Text.Json.Nodes.JsonObject;
+global using static Orvantis.Game.Widgets;
 
 // One engine runs at a time.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -3,7 +3,8 @@ namespace Orvantis.Engine;
 public abstract partial class Control
 {
     const float HoverLight = 0.08f;
-    const float PressedShade = 0.12f;
+    const float PressedShade = -0.12f;
+    const float DisabledAlpha = 0.45f;
 
     internal void ShowState()
     {
@@ -15,30 +16,44 @@ public abstract partial class Control
             return;
 
         State = state;
-        if (ShowsState && (TargetGraphic.Alive() ?? SceneObject.Get<Graphic>()) is { } graphic)
-            Dress(graphic);
+        Dress();
         StateChanged.Raise(state);
     }
 
-    void Dress(Graphic graphic)
+    void Dress(ref Sprite? field, Sprite? value)
     {
+        field = value;
+        if (State != ControlState.Normal)
+            Dress();
+    }
+
+    void Dress()
+    {
+        if (!ShowsState || (TargetGraphic.Alive() ?? SceneObject?.Get<Graphic>()) is not { } graphic)
+            return;
+
         var picture = State switch
         {
-            ControlState.Pressed => PressedSprite,
-            ControlState.Disabled => DisabledSprite,
+            ControlState.Pressed => pressedSprite,
+            ControlState.Disabled => disabledSprite,
             _ => null,
         };
         if (graphic is Image image)
             image.Lent = picture;
-
-        var (amount, color) = State switch
+        graphic.Brightness = State switch
         {
-            ControlState.Hovered => (HoverLight, Color.White),
-            ControlState.Pressed when picture is null => (PressedShade, Color.Black),
-            _ => (0, Color.White),
+            ControlState.Hovered => HoverLight,
+            ControlState.Pressed when picture is null => PressedShade,
+            _ => 0,
         };
-        graphic.Values.Set("_FlashColor", color);
-        graphic.Values.Set("_FlashAmount", amount);
-        graphic.Values.Set("_GrayAmount", State == ControlState.Disabled && picture is null ? 1 : 0);
+
+        // Without a picture for it, all of the control fades.
+        var alpha = State == ControlState.Disabled && picture is null ? DisabledAlpha : 1;
+        if (graphic.StateAlpha == alpha)
+            return;
+
+        graphic.StateAlpha = alpha;
+        foreach (var part in SceneObject!.GetAllBelow<Drawable>())
+            part.StateAlpha = alpha;
     }
 }

@@ -8,6 +8,7 @@ public abstract partial class Control : Component
     static readonly List<Control> all = [];
 
     bool interactable = true, isHovered, isPressed;
+    Sprite? pressedSprite, disabledSprite;
 
     /// <summary>Controls in play, in the order in which they came.</summary>
     public static IReadOnlyList<Control> All => all;
@@ -43,8 +44,8 @@ public abstract partial class Control : Component
     /// <summary>Off, its graphic looks the same in every state: for grounds and invisible areas.</summary>
     public bool ShowsState { get; set; } = true;
 
-    public Sprite? PressedSprite { get; set; }
-    public Sprite? DisabledSprite { get; set; }
+    public Sprite? PressedSprite { get => pressedSprite; set => Dress(ref pressedSprite, value); }
+    public Sprite? DisabledSprite { get => disabledSprite; set => Dress(ref disabledSprite, value); }
 
     public ControlState State { get; private set; }
     public EngineEvent<ControlState> StateChanged { get; } = new();

@@ -42,7 +42,7 @@ public sealed partial class TextField
             case Key.A: (mark, caret) = (0, text.Length); ShowCaret(); break;
             case Key.C when Start < End: App.CopyText(text[Start..End]); break;
             case Key.X when Start < End: App.CopyText(text[Start..End]); Replace(Start, End, ""); break;
-            case Key.V: Insert(Clipboard.Text); break;
+            case Key.V: Insert(WindowInput.CopiedText); break;
         }
     }
 

@@ -39,6 +39,7 @@ public sealed partial class TextField : Control
     public int Limit { get; set; }
 
     /// <summary>Characters go to it.</summary>
+    [NotCopied]
     public bool IsFocused
     {
         get => ReferenceEquals(Selected, this);

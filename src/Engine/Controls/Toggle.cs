@@ -31,11 +31,24 @@ public sealed class Toggle : Control
         }
     }
 
+    /// <summary>Shown while off.</summary>
+    public SceneObject? OffMark
+    {
+        get;
+        set
+        {
+            field = value;
+            SetSilently(on);
+        }
+    }
+
     public void SetSilently(bool on)
     {
         this.on = on;
         if (Mark != null)
             Mark.Active = on;
+        if (OffMark != null)
+            OffMark.Active = !on;
     }
 
     public override void OnPointerClick(PointerEvent? pointer)

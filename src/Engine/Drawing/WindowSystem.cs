@@ -1,6 +1,155 @@
+using System.Numerics;
+using Raylib_cs;
+
 namespace Orvantis.Engine;
 
 /// <summary>Opens the window and draws what cameras and canvases show; idle without a window.</summary>
 internal sealed class WindowSystem : EngineSystem
 {
+    const int SmallestWidth = 960, SmallestHeight = 540;
+
+    public static bool IsMinimized => Graphics.IsOpen && Raylib.IsWindowMinimized();
+
+    static Texture? world;
+    bool isOpen;
+
+    public override void Start(HostOptions options)
+    {
+        Screen.Resize(options.Width, options.Height);
+        Camera.Clear();
+        Shader.Globals.Clear();
+        DebugLines.Lines.Clear();
+        World.Reset();
+        Particles.Reset();
+        Trail.Reset();
+        ScreenEffect.Reset();
+        Atlas.Reset();
+        Assets.Clear();
+        if (options.Window)
+            Open(options);
+    }
+
+    public override void ReadInput()
+    {
+        if (!isOpen)
+            return;
+
+        App.IsFocused = Raylib.IsWindowFocused();
+        if (Raylib.WindowShouldClose())
+            App.Quit();
+        if (!Raylib.IsWindowMinimized())
+            Screen.Follow(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    public override void Draw()
+    {
+        if (!isOpen)
+            return;
+
+        if (Clock.Frame % App.DrawEvery != 0)
+        {
+            Raylib.PollInputEvents();
+            return;
+        }
+        Raylib.BeginDrawing();
+        DrawScreen();
+        Batch.EndFrame();
+        Raylib.EndDrawing();
+    }
+
+    static void DrawScreen()
+    {
+        Graphics.Begin();
+        if (ScreenEffect.Current is { } effect)
+            DrawWorld(effect);
+        else
+            World.DrawAll();
+        var canvases = Canvas.Layers;
+        for (var i = 0; i < canvases.Count; i++)
+            Draw(canvases[i]);
+    }
+
+    static void DrawWorld(ScreenEffect effect)
+    {
+        var target = Graphics.Screenful;
+        if (world?.Width != Screen.PixelWidth || world.Height != Screen.PixelHeight)
+            world = new(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        Graphics.Screenful = world;
+        Graphics.SetTarget(null);
+        World.DrawAll();
+
+        Graphics.Screenful = target;
+        Graphics.SetTarget(null);
+        Graphics.Spread(world);
+        Batch.FlushScreen(effect);
+    }
+
+    /// <summary>Draws once more, into a texture.</summary>
+    public static Texture Capture()
+    {
+        var still = new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        if (!Graphics.IsOpen)
+            return still;
+
+        Graphics.Screenful = still;
+        DrawScreen();
+        Graphics.Screenful = null;
+        Graphics.SetTarget(null);
+        return still;
+    }
+
+    public override void Stop()
+    {
+        if (!isOpen)
+            return;
+
+        Graphics.Close();
+        world = null;
+        Raylib.CloseWindow();
+        isOpen = false;
+    }
+
+    void Open(HostOptions options)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(options.Width, options.Height, "ORVANTIS");
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window can be opened: is there a display?");
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Batch.Open();
+        Graphics.Open();
+        isOpen = true;
+    }
+
+    static void Draw(Canvas canvas)
+    {
+        var view = canvas.ViewToPixels();
+        Clip? cut = null;
+        var (isCut, area) = (false, default(Rect));
+        foreach (var drawable in canvas.Drawables)
+        {
+            if (!ReferenceEquals(drawable.Clip, cut) || cut is not null != isCut)
+            {
+                (cut, isCut) = (drawable.Clip, drawable.Clip is not null);
+                area = cut is null ? default : ToPixels(cut.WorldRect, view);
+                Batch.Cut(isCut ? area : null);
+            }
+            if (isCut && (area.Width < 1 || area.Height < 1))
+                continue;
+
+            World.Paint(drawable, view, null);
+        }
+        Batch.Cut(null);
+    }
+
+    static Rect ToPixels(Rect world, in Matrix4x4 view)
+    {
+        var min = Vector2.Transform(world.Min, view);
+        var size = Vector2.Transform(world.Max, view) - min;
+        return new(min.X, min.Y, size.X, size.Y);
+    }
 }

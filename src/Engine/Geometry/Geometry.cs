@@ -14,6 +14,10 @@ public static class Geometry
     public static Vector2 XY(this Vector3 v) => new(v.X, v.Y);
     public static Vector3 AtZ(this Vector2 v, float z = 0) => new(v, z);
 
+    /// <summary>Axis by axis; what is divided by 0 reads as 0.</summary>
+    internal static Vector3 Divide(Vector3 a, Vector3 b) =>
+        new(b.X == 0 ? 0 : a.X / b.X, b.Y == 0 ? 0 : a.Y / b.Y, b.Z == 0 ? 0 : a.Z / b.Z);
+
     /// <summary>Degrees about z, then x, then y.</summary>
     public static Quaternion ToRotation(this Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(angles.Y * ToRadians, angles.X * ToRadians, angles.Z * ToRadians);

@@ -5,10 +5,13 @@ namespace Orvantis.Engine;
 public static partial class Input
 {
     const int KeyCount = 512;
-    static readonly Vector2 Nowhere = new(-100_000);
+
+    /// <summary>Beyond this the mouse has not moved yet.</summary>
+    internal const float FarAway = 50_000;
+
+    static readonly Vector2 Nowhere = new(-2 * FarAway);
     static readonly Switches keys = new(KeyCount), buttons = new(8);
     static readonly List<Touch> touches = [];
-    static readonly bool isStep = false;
     static readonly Queue<InputEvent> coming = new();
 
     internal static void Reset()

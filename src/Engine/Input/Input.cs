@@ -9,16 +9,16 @@ public static partial class Input
     public static int DragThreshold { get; set; } = 10;
 
     /// <summary>Went down since the last look of this kind of step.</summary>
-    public static bool Pressed(Key key) => keys.Pressed((int)key, isStep);
-    public static bool Released(Key key) => keys.Released((int)key, isStep);
+    public static bool Pressed(Key key) => keys.Pressed((int)key, Clock.IsFixedStep);
+    public static bool Released(Key key) => keys.Released((int)key, Clock.IsFixedStep);
     public static bool Held(Key key) => keys.IsDown((int)key);
 
     /// <summary>Outside everything until the mouse first moves.</summary>
     public static Vector2 Pointer { get; private set; } = Nowhere;
 
     /// <summary>0 is the left button or the first touch, 1 the right, 2 the middle button.</summary>
-    public static bool PointerPressed(int button = 0) => buttons.Pressed(button, isStep);
-    public static bool PointerReleased(int button = 0) => buttons.Released(button, isStep);
+    public static bool PointerPressed(int button = 0) => buttons.Pressed(button, Clock.IsFixedStep);
+    public static bool PointerReleased(int button = 0) => buttons.Released(button, Clock.IsFixedStep);
     public static bool PointerHeld(int button = 0) => buttons.IsDown(button);
     public static float Wheel { get; private set; }
 

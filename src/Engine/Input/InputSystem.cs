@@ -11,6 +11,7 @@ internal sealed class InputSystem : EngineSystem
         Control.Reset();
         PointerSystem.Reset();
         window = options.Window ? new() : null;
+        App.TakeCopiedText = options.Window ? Raylib_cs.Raylib.SetClipboardText : null;
     }
 
     public override void ReadInput()

@@ -28,6 +28,9 @@ internal static class PointerSystem
     /// <summary>The nearest graphic that takes the pointer there, or null.</summary>
     public static Graphic? Topmost(Vector2 point)
     {
+        if (point.X < -Input.FarAway)
+            return null;
+
         var layers = Canvas.Layers;
         for (var i = layers.Count - 1; i >= 0; i--)
         {

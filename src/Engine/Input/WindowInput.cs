@@ -11,6 +11,9 @@ internal sealed class WindowInput
     Vector2 lastMouse = new(float.NaN);
     bool hadFocus = true;
 
+    /// <summary>What was copied last, here or in another program.</summary>
+    public static string CopiedText => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : App.CopiedText;
+
     public void Read()
     {
         var focused = (bool)Raylib.IsWindowFocused();

@@ -7,6 +7,7 @@ public sealed partial class Canvas
     static bool isSorted;
 
     readonly List<Graphic> graphics = [];
+    readonly List<Drawable> drawables = [];
     bool isStale = true;
 
     /// <summary>Canvases in play, in drawing order.</summary>
@@ -40,16 +41,28 @@ public sealed partial class Canvas
             {
                 isStale = false;
                 graphics.Clear();
+                drawables.Clear();
                 Collect(SceneObject, SceneObject.Parent?.GetAbove<CanvasGroup>(), SceneObject.Parent?.GetAbove<Clip>());
             }
             return graphics;
         }
     }
 
+    /// <summary>The same with figures and particles.</summary>
+    internal List<Drawable> Drawables
+    {
+        get
+        {
+            _ = Sorted;
+            return drawables;
+        }
+    }
+
     /// <summary>Lays out every canvas now, so that places can be read.</summary>
     public static void LayOutAll()
     {
-        foreach (var canvas in All)
+        Sort();
+        foreach (var canvas in all)
             if (canvas.IsRoot)
                 canvas.CoverScreen();
 
@@ -110,10 +123,12 @@ public sealed partial class Canvas
 
             if (component is CanvasGroup own)
                 (own.Above, group) = (group, own);
-            else if (component is Graphic graphic)
+            else if (component is Drawable drawable)
             {
-                (graphic.Group, graphic.Clip) = (group, clip);
-                graphics.Add(graphic);
+                (drawable.Group, drawable.Clip) = (group, clip);
+                drawables.Add(drawable);
+                if (drawable is Graphic graphic)
+                    graphics.Add(graphic);
             }
         }
 

@@ -33,6 +33,20 @@ public sealed partial class Canvas : Component
     /// <summary>Screen units in one of its units.</summary>
     float Factor => Scale.FactorFor(new(Screen.Width, Screen.Height), Screen.Dpi / Screen.PixelScale);
 
+    /// <summary>From the world to pixels of the window.</summary>
+    internal Matrix4x4 ViewToPixels()
+    {
+        var scale = Screen.PixelScale;
+        if (Camera.Alive() is not { } camera)
+            return Matrix4x4.CreateScale(scale, scale, 1);
+
+        var (area, unit) = camera.View;
+        return Matrix4x4.CreateTranslation(-camera.SceneObject.Position)
+            * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.SceneObject.Rotation))
+            * Matrix4x4.CreateScale(unit * scale, unit * scale, 1)
+            * Matrix4x4.CreateTranslation(new(area.Center * scale, 0));
+    }
+
     /// <summary>Covers the screen exactly, in its own units.</summary>
     void CoverScreen()
     {

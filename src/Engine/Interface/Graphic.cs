@@ -5,9 +5,6 @@ namespace Orvantis.Engine;
 /// <summary>A drawable that fills a rectangle; without a canvas above it stands in the world.</summary>
 public abstract class Graphic : Drawable
 {
-    internal CanvasGroup? Group;
-    internal Clip? Clip;
-
     /// <summary>Whether the pointer finds it.</summary>
     public bool TakesPointer { get; set; } = true;
 
@@ -17,21 +14,10 @@ public abstract class Graphic : Drawable
     /// <summary>What it asks for when its rectangle fits; zero asks for nothing.</summary>
     internal virtual Vector2 ContentSize(float width) => default;
 
-    /// <summary>Share of its alpha that the groups above it leave.</summary>
-    internal float GroupAlpha => Group?.FullAlpha ?? 1;
-
     internal bool IsUnder(Vector2 screenPoint) =>
         TakesPointer && Group?.LetsPointer != false && Contains(screenPoint) && Clip?.Contains(screenPoint) != false;
 
-    internal override void Join()
-    {
-        base.Join();
-        Canvas.OrderChanged(SceneObject);
-    }
+    internal override float CanvasScale => 1;
 
-    internal override void Leave()
-    {
-        base.Leave();
-        Canvas.OrderChanged(SceneObject);
-    }
+    public override Box LocalBounds => SceneObject.UiRect?.Rect is { } rect ? new(new(rect.Center, 0), new(rect.Size / 2, 0)) : default;
 }

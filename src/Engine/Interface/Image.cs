@@ -28,4 +28,32 @@ public sealed class Image : Graphic
     }
 
     internal override Vector2 ContentSize(float width) => Sprite?.Size ?? default;
+
+    internal override void Paint(in Painter painter)
+    {
+        var rect = SceneObject.UiRect?.Rect ?? default;
+        rect = new(rect.X - Beyond.Left, rect.Y - Beyond.Bottom, rect.Width + Beyond.Left + Beyond.Right, rect.Height + Beyond.Top + Beyond.Bottom);
+        if ((Lent ?? Sprite).Alive() is not { } sprite)
+        {
+            var plain = new Pieces(painter, Blank.Region);
+            ImageShape.Build(ref plain, rect, default, default, false, FillFrom, Fill);
+            return;
+        }
+
+        var scale = sprite.Border != default ? 1 : KeepAspect || FillFrom == FillFrom.Clock
+            ? MathF.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y)
+            : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
+        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale));
+        ImageShape.Build(ref pieces, rect, sprite.Size, sprite.Border, KeepAspect, FillFrom, Fill);
+    }
+
+    readonly ref struct Pieces(Painter painter, Region region) : ImageShape.IPieces
+    {
+        readonly Painter painter = painter;
+
+        public void Quad(Rect place, Rect picture) => painter.Picture(region, place, picture);
+
+        public void Triangle(Vector2 a, Vector2 b, Vector2 c, Vector2 pictureA, Vector2 pictureB, Vector2 pictureC) =>
+            painter.Triangle(region, a, b, c, pictureA, pictureB, pictureC);
+    }
 }

@@ -22,9 +22,18 @@ internal static class Layout
     }
 
     /// <summary>Children came, went, or changed their order.</summary>
-    public static void ChildrenChanged(SceneObject parent)
+    public static void ChildrenChanged(SceneObject? parent)
     {
-        if (parent.UiRect is { } rect)
+        if (parent is not { InPlay: true, UiRect: { } rect })
+            return;
+
+        Canvas.OrderChanged(parent);
+        ContentChanged(rect);
+    }
+
+    public static void CameIntoPlay(SceneObject place)
+    {
+        if (place.UiRect is { } rect)
             ContentChanged(rect);
     }
 
@@ -36,8 +45,8 @@ internal static class Layout
 
         if (rect.Fits || owner.Get<LayoutComponent>() is not null)
             Mark(rect);
-        if (owner.Parent is { UiRect: not null } parent)
-            ChildrenChanged(parent);
+        if (rect.Above is { } above)
+            ContentChanged(above);
     }
 
     /// <summary>Everything that changed since the last call; listeners may change more, so it looks again a few times.</summary>
@@ -105,7 +114,7 @@ internal static class Layout
         if (owner.Get<LayoutComponent>() is { Enabled: true } layout)
             rect.Content[axis] = layout.Measure(rect, axis);
         else if (rect.FitsOn(axis))
-            rect.Content[axis] = ContentOf(owner, rect.Size.X) is var own && own != Vector2.Zero ? own[axis] : widest;
+            rect.Content[axis] = ContentOf(owner, axis == 0 ? 0 : rect.Size.X) is var own && own != Vector2.Zero ? own[axis] : widest;
     }
 
     /// <summary>A text counts before the picture behind it.</summary>
@@ -115,7 +124,7 @@ internal static class Layout
     static void Fit(UiRect rect, int axis)
     {
         if (rect.FitsOn(axis))
-            rect.SetLength(axis, MathF.Max(rect.Content[axis], rect.MinSize[axis]));
+            rect.SetLength(axis, rect.Limit(axis, rect.Content[axis]));
     }
 
     static void Arrange(UiRect rect, int axis)

@@ -72,7 +72,9 @@ public sealed class Stack : LayoutComponent
 
     float Wanted(UiRect part, int axis)
     {
-        var own = part.FitsOn(axis) ? part.Content[axis] : part.Grow > 0 && IsAlong(axis) ? 0 : part.Size[axis];
-        return MathF.Max(own, part.MinSize[axis]);
+        if (part.FitsOn(axis))
+            return part.Limit(axis, part.Content[axis]);
+
+        return MathF.Max(part.Grow > 0 && IsAlong(axis) ? 0 : part.Size[axis], part.MinSize[axis]);
     }
 }

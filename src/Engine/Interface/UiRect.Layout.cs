@@ -5,7 +5,7 @@ namespace Orvantis.Engine;
 public sealed partial class UiRect
 {
     bool fitWidth, fitHeight;
-    Vector2 minSize;
+    Vector2 minSize, maxSize;
     float grow;
 
     /// <summary>Size that its content asks for, from the last measure.</summary>
@@ -21,6 +21,9 @@ public sealed partial class UiRect
     /// <summary>Least size that a fit or a row gives it.</summary>
     public Vector2 MinSize { get => minSize; set => ChangeLayout(ref minSize, value); }
 
+    /// <summary>Largest size that a fit gives it; 0 is without limit.</summary>
+    public Vector2 MaxSize { get => maxSize; set => ChangeLayout(ref maxSize, value); }
+
     /// <summary>Share of the room left over in its row or column; 0 takes none.</summary>
     public float Grow { get => grow; set => ChangeLayout(ref grow, value); }
 
@@ -32,6 +35,10 @@ public sealed partial class UiRect
 
     internal UiRect? Above => owner?.Parent?.UiRect;
     internal bool Fits => fitWidth || fitHeight;
+
+    /// <summary>Between its least and its largest size.</summary>
+    internal float Limit(int axis, float length) =>
+        MathF.Max(minSize[axis], maxSize[axis] > 0 ? MathF.Min(length, maxSize[axis]) : length);
     internal bool FitsOn(int axis) => axis == 0 ? fitWidth : fitHeight;
 
     /// <summary>Its length on one axis, with the anchors kept.</summary>

@@ -95,7 +95,7 @@ readonly record struct Form(Vector2[] Points, float Radius)
         var edge = b - a;
         var edgeShift = new Vector2(edge.Y, -edge.X) / MathF.Max(edge.Length(), 1e-9f) * Radius;
         var crossing = Outlines.Cross(direction, edge);
-        if (crossing <= 0) // runs along it or leaves through it
+        if (crossing >= 0) // runs along it or leaves through it
             return float.PositiveInfinity;
 
         var start = a + edgeShift - from;

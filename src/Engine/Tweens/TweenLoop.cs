@@ -5,12 +5,19 @@ static class TweenLoop
 {
     static readonly List<Tween> all = [];
     static readonly HashSet<SceneObject> owners = [];
+    static readonly Action<SceneObject> leave = Leave;
     static bool isAdvancing;
 
     public static int Count => all.Count;
 
     public static void Add(Tween tween) => all.Add(tween);
-    public static void Watch(SceneObject owner) => owners.Add(owner);
+
+    public static void Watch(SceneObject owner)
+    {
+        if (owners.Add(owner))
+            owner.LeftPlay += leave;
+    }
+
 
     /// <summary>The latest ones leave soonest: a sequence takes them right after they were made.</summary>
     public static void Remove(Tween tween)
@@ -69,10 +76,10 @@ static class TweenLoop
     }
 
     /// <summary>An object left play: what is linked to it ends inside that call.</summary>
-    public static void Leave(SceneObject owner)
+    static void Leave(SceneObject owner)
     {
-        if (!owners.Remove(owner))
-            return;
+        owner.LeftPlay -= leave;
+        owners.Remove(owner);
 
         for (var i = all.Count - 1; i >= 0; i--)
             if (i < all.Count && all[i] is { IsActive: true } tween && ReferenceEquals(tween.Owner, owner))

@@ -36,6 +36,11 @@ public partial class LevelManager : Component
         eventTeleportEnd_FadeEnd?.Invoke();
     }
 
+    /// <summary>Dots behind the map's name show how the search for a room goes.</summary>
+    public Label? mapTitleForUI;
+
+    public virtual void OnPlayerEnteredRoom(RoomPlayer newPlayer) { }
+    public virtual void OnPlayerLeftRoom(RoomPlayer otherPlayer) { }
     public void ShowTeleportEffectAni(bool start, float dur) { }
     public void DestroyObjectsInSingleGame(bool delayDestroyPlayer) { }
     public void UpdateModeIndicatorText() { }

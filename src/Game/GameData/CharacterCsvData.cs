@@ -1,7 +1,38 @@
 namespace Orvantis.Game;
 
-public sealed class CharacterCsvData
+/// <summary>A hero or a monster.</summary>
+public sealed partial class CharacterCsvData
 {
+    /// <summary>Heroes and monsters by their id.</summary>
     public static Dictionary<string, CharacterCsvData> dict = [];
+
     public string uniqueId;
+    public string name;
+
+    /// <summary>Template of his figure.</summary>
+    public string prefab;
+    public int openLevel;
+    public int point;
+    public Element element;
+    public Rank rank;
+    public int openGrade;
+    public AttackType attackType;
+    public double attack;
+    public double life;
+    public double ep;
+    public double criticalRatePoint;
+    public double criticalValue;
+    public double haste;
+    public double hitRatePoint;
+    public double armor;
+    public double dodgeRatePoint;
+    public double criticalResist;
+    public bool isMonster;
+    public string rewardNano1;
+    public string rewardNano2;
+    public string rewardNano3;
+
+    /// <summary>What the monster itself leaves behind.</summary>
+    public EquipmentCsvData? mobMaterialData;
+    public List<EquipmentCsvData>? rewardNanos;
 }

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 
 namespace Orvantis.Game;
 
+// Which server, and what time it is there.
 public sealed partial class HttpNetworkManager
 {
     /// <summary>Base addresses without a slash at the end; the program sets them before the first scene.</summary>
@@ -11,14 +12,41 @@ public sealed partial class HttpNetworkManager
     /// <summary>The one chosen for this player.</summary>
     public static string? httpServerUrl;
 
-    public string BaseAddress => isTestServer ? testHttpServerUrl : httpServerUrl ?? "";
-
     /// <summary>Server time for the end of a maintenance; play goes by the clock of User.</summary>
     public DateTimeOffset modHttpServerTime;
+    double diffTime;
 
-    /// <summary>Runs one of them only when the server answers.</summary>
-    public static void CheckInternetAndCall(Action? successCallback, Action? preCallback, Action? finalCallback, Action<string>? failCallback, string context) =>
-        throw null!;
+    public string BaseAddress => isTestServer ? testHttpServerUrl : httpServerUrl ?? "";
+
+    void ChooseServer() => httpServerUrl = Preferences.GetText("__serverId__") switch
+    {
+        "kr" => krHttpServerUrl,
+        "gl" => glHttpServerUrl,
+        _ => LocalizeManager.instance.Alive()?.IsKorean() ?? true ? krHttpServerUrl : glHttpServerUrl,
+    };
+
+    /// <summary>The device's reading taken as Korean time, whatever its zone.</summary>
+    static DateTimeOffset DeviceClock => new(Clock.Device.DateTime, ServerTime.Offset);
+
+    /// <summary>From the "serverTime" of a notice.</summary>
+    public void SetHttpServerDiffTime(JSONObject notice)
+    {
+        diffTime = notice.GetFieldDate("serverTime") is { } server ? (DeviceClock - server).TotalSeconds : diffTime;
+        KeepServerTime();
+    }
+
+    void KeepServerTime() => modHttpServerTime = DeviceClock.AddSeconds(-diffTime);
+
+    /// <summary>Runs the success callback only when the server answers and lets the player on.</summary>
+    public static void CheckInternetAndCall(Action? successCallback, Action? preCallback, Action? finalCallback, Action<string>? failCallback, string context)
+    {
+        preCallback?.Invoke();
+        instance.ReqInfo("/checkUpdate")?.Then(reply =>
+        {
+            if (reply.GetFieldBool("success"))
+                successCallback?.Invoke();
+        }).Catch(error => zv.traceError($"{context} (CheckInternetAndCall) 인터넷 연결 실패: : {error}")).Finally(() => finalCallback?.Invoke());
+    }
 
     /// <summary>Empty without a network.</summary>
     public static string GetLocalIPAddress()

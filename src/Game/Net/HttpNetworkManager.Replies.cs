@@ -1,21 +1,77 @@
 namespace Orvantis.Game;
 
+// Any answer may also change the player's state; this happens before the caller hears of it, always in this order.
 public sealed partial class HttpNetworkManager
 {
-    /// <summary>Overwrites fields of the player's record by name.</summary>
-    public void OnUpdateUserInfo(JSONObject updateUserInfo) => throw null!;
-
-    public void OnMyDateTime(JSONObject dateTimeInfo) => throw null!;
-
-    /// <summary>What happened in the guild while the player was away.</summary>
-    public void OnReservedGuildInfos(Dictionary<string, string> reservedGuildInfos) => throw null!;
-
-    /// <summary>"equipmentSubs3" to "equipmentSub3"; empty for names that are no inventory.</summary>
-    public static string GetPluralToSingular(string? plural) => plural switch
+    void ApplySharedFields(JSONObject answer)
     {
-        "materials" or "nanoMachines" or "amplifiers" or "computers" or "drones" => plural[..^1],
-        "treasureBoxes" => "treasureBox",
-        ['e', 'q', 'u', 'i', 'p', 'm', 'e', 'n', 't', 'S', 'u', 'b', 's', >= '1' and <= '7' and var slot] => "equipmentSub" + slot,
-        _ => "",
-    };
+        if (User.instance.Alive() is not { } user)
+            return;
+
+        If("updateUserInfo", OnUpdateUserInfo);
+        If("addValues", AddValues);
+        if (answer["allMails"] is { } mailbox)
+            user.SetMails(mailbox.ToJsonString());
+        IfRecord<List<MailInfo>>("mails", user.AddMails);
+        IfRecord<MailInfo>("mail", user.AddMail);
+        IfRecord<List<GuildMemberInfo>>("guildMemberInfos", user.SetGuildMemberInfos);
+        IfRecord<GuildInfo>("guildInfo", user.SetGuildInfo);
+        if (answer["notices"] is { } notices)
+            user.SetNewNotices(FJson.Deserialize<List<QELNotice>>(WithLineBreaks(notices)));
+        else if (answer["maintenanceNotice"] is { } notice)
+            user.SetMaintenanceNotice(FJson.Deserialize<QELNotice>(WithLineBreaks(notice))!);
+        IfRecord<List<NoticeInfo>>("popNotices", user.SetPopNotices);
+        IfRecord<List<ServerEvent>>("serverEvents", events =>
+        {
+            if (FJson.Serialize(events) != FJson.Serialize(user.userInfo.serverEvents))
+                user.SetServerEvents(events);
+        });
+        IfRecord<HotTimeInfo[]>("hotTimes", hotTimes =>
+        {
+            foreach (var hotTime in hotTimes)
+                (hotTime.fromDate, hotTime.toDate) = (hotTime.fromDate.InServerTime(), hotTime.toDate.InServerTime());
+            if (FJson.Serialize(hotTimes) != FJson.Serialize(user.userInfo.hotTimes))
+                user.SetHotTimes(hotTimes);
+        });
+        If("myDateTime", OnMyDateTime);
+        IfRecord<Dictionary<string, string>>("reservedGuildInfos", OnReservedGuildInfos);
+
+        void If(string field, Action<JSONObject> apply)
+        {
+            if (answer.GetFieldObject(field) is { } value)
+                apply(value);
+        }
+
+        void IfRecord<T>(string field, Action<T> apply)
+        {
+            if (answer[field] is { } value)
+                apply(FJson.Deserialize<T>(value.ToJsonString())!);
+        }
+    }
+
+    /// <summary>Notices write a line break as a backslash and an n, which JSON has escaped once more.</summary>
+    static string WithLineBreaks(System.Text.Json.Nodes.JsonNode notice) => notice.ToJsonString().Replace("\\\\n", "\\n");
+
+    /// <summary>On top of what the player has; the totals go into the next save.</summary>
+    static void AddValues(JSONObject addValues)
+    {
+        var user = User.instance;
+        foreach (var (name, _) in addValues)
+        {
+            var increment = addValues.GetFieldDouble(name);
+            if (RecordFields.Doubles.TryGetValue(name, out var real))
+                user.InvokeEventUpdateUserInfoDouble(name, real(user.userInfo) += increment, true);
+            else if (RecordFields.Ints.TryGetValue(name, out var whole))
+                user.InvokeEventUpdateUserInfoInt(name, whole(user.userInfo) += (int)increment, true);
+            else if (typeof(UserInfo).GetField(name) is { } other)
+                Log.Error("Not support type : " + other.FieldType.Name);
+        }
+    }
+
+    public void OnMyDateTime(JSONObject dateTimeInfo)
+    {
+        foreach (var (key, _) in dateTimeInfo)
+            if (dateTimeInfo.GetFieldDate(key) is { } date)
+                User.instance.SetMyDateTime(key, date);
+    }
 }

@@ -1,25 +1,80 @@
+using System.Diagnostics;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Orvantis.Game;
 
 public sealed partial class HttpNetworkManager
 {
+    /// <summary>The last requests hold up the end of the program; longer than this nobody waits for all of them together.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+    TimeSpan spentOnEnd;
+
     /// <summary>A state that the game can't recover from: logs it, saves, and leads back to the start screen.</summary>
-    public void SetNeedRestart(string type, string detail, string error) => throw null!;
+    public void SetNeedRestart(string type, string detail, string error)
+    {
+        Log.Error($"{type}, {detail}, {error}");
+        ReqInfoUserLog("게임오류", type, detail, error, null);
+        Notify("안내".LC(), "오류 발생으로 게임을 진행할 수 없습니다.\n시작화면으로 돌아갑니다.".LC(), BackToTitle, staysOpen: true);
+        StopGame(true, true);
+    }
 
     /// <summary>Ends the connection; nothing is sent afterwards.</summary>
-    public void StopGame(bool save = true, bool logout = true) => throw null!;
+    public void StopGame(bool save = true, bool logout = true)
+    {
+        if (!isFinishedNetwork && User.instance.Alive() is { started: true })
+        {
+            SetTimeScale(0);
+            PhotonNetworkManager.instance.Alive()?.Disconnect();
+            if (save && GameSaveDataManager.instance.Alive() is { } saves)
+                saves.SaveToServerNow(logout);
+            else
+            {
+                SendReservedLogs(logout);
+                SendSummonHistories(logout);
+            }
+            if (logout)
+                ReqInfoSync("/logout", new JSONObject { ["version"] = Initializer.getClientVersionStr() });
+        }
+        isFinishedNetwork = true;
+    }
 
-    /// <summary>The server's notice instead of play, with a page to open when it names one.</summary>
-    public void SetServerInfo(string message, string? url) => throw null!;
+    /// <summary>Sends at once, past the queue, and waits for it: only while the game ends. Without an answer the reply is empty.</summary>
+    public Promise<JSONObject>? ReqInfoSync(string actionPath, JSONObject? data = null)
+    {
+        if (isFinishedNetwork)
+            return null;
 
-    /// <summary>The same until that moment: then play may begin again.</summary>
-    public void SetServerInfo(string message, string? url, DateTimeOffset toDate) => throw null!;
+        data ??= [];
+        Stamp(data, User.instance.Alive()?.userInfo.userIdx ?? 0);
+        var request = new NetworkReqData(AddressOf(actionPath), data, new());
+        request.Number();
+        var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(data.ToJsonString()));
+        var start = Stopwatch.GetTimestamp();
+        var isAnswered = transfer.Wait(LongestEnd > spentOnEnd ? LongestEnd - spentOnEnd : TimeSpan.Zero);
+        spentOnEnd += Stopwatch.GetElapsedTime(start);
+        request.promise.Resolve(isAnswered && !transfer.Result.Failed ? Read(transfer.Result.Text!) : []);
+        if (actionPath.TrimStart('/') == "logout")
+            FirebaseManager.instance.Alive()?.DisposeChat();
+        return request.promise;
+    }
 
-    public void OnDuplicateConnect() => throw null!;
-    public void OnKickForMaintenance() => throw null!;
-    public void OnGameBlock(JSONObject result, bool ipBanned) => throw null!;
-    public void OnOnetimeBan(JSONObject result) => throw null!;
-    public void OnConfirmNeedUpdate() => throw null!;
+    static JSONObject Read(string answer)
+    {
+        try
+        {
+            return ZvCrypto.Decrypt(answer) is { Length: > 0 } text && JsonNode.Parse(text) is JsonObject json ? json : [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
 
-    /// <summary>In the player's browser.</summary>
-    public static void OpenURL(string url) => App.OpenPage(url);
+    /// <summary>In the player's browser; anything but a web page is ignored.</summary>
+    public static void OpenURL(string url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
+            App.OpenPage(url);
+    }
 }

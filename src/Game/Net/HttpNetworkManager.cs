@@ -3,32 +3,118 @@ namespace Orvantis.Game;
 /// <summary>The game's only way to its server: one request at a time, in order, and again until it is answered.</summary>
 public sealed partial class HttpNetworkManager : Component
 {
+    const float BetweenTries = 4;
+
     public static HttpNetworkManager instance;
+
+    /// <summary>Seconds until the wait overlay, before and during play.</summary>
+    public static float remainReqCheckTimeFirst = 10;
+    public static float remainReqCheckTimeNormal = 4;
 
     /// <summary>The game has been stopped: no request is accepted any more.</summary>
     public bool isFinishedNetwork;
     public bool isTestServer;
 
-    /// <summary>Shown over the game while an answer is late; game time stands still.</summary>
-    public SceneObject networkLoadingUI;
-    public SceneObject textDelay;
-    public SceneObject textServerUpdate;
+    readonly List<NetworkReqData> reqQueue = [];
 
-    /// <summary>Shown on the way back to the start screen.</summary>
-    public SceneObject darkPanelForGameClose;
+    /// <summary>Sends the first of the queue; kept while that one waits for its next try.</summary>
+    Routine? reqRoutine;
 
     /// <summary>A request has ended and no other waits.</summary>
-    public event Action? eventReqQueueEmpty { add { } remove { } }
+    public event Action? eventReqQueueEmpty;
+
+    [AtLoad]
+    static void StaticInit()
+    {
+        instance = null!;
+        (remainReqCheckTimeFirst, remainReqCheckTimeNormal) = (10, 4);
+    }
+
+    public override void OnCreate()
+    {
+        instance = this;
+        ChooseServer();
+        if (popupServerInfo != null)
+            popupServerInfo.eventOnConfirm.Add(OnConfirmServerInfo);
+    }
+
+    public override void OnDestroy()
+    {
+        if (popupServerInfo != null)
+            popupServerInfo.eventOnConfirm.Remove(OnConfirmServerInfo);
+    }
+
+    public override void OnFrame()
+    {
+        CountDownToOverlay();
+        KeepServerTime();
+        WatchMaintenance();
+    }
 
     /// <summary>Queues an action. Null once the game has been stopped; otherwise the promise resolves with every answer, refusals too.</summary>
     /// <param name="saveToSaver">Sends what waits to be saved first.</param>
-    public Promise<JSONObject>? ReqInfo(string actionPath, JSONObject? data = null, bool saveToSaver = true) => throw null!;
+    public Promise<JSONObject>? ReqInfo(string actionPath, JSONObject? data = null, bool saveToSaver = true)
+    {
+        if (isFinishedNetwork)
+            return null;
+        if (saveToSaver && User.instance.Alive() is { started: true })
+            GameSaveDataManager.instance.Alive()?.SaveToServerNow(false);
 
-    public Promise<JSONObject>? ReqInfoNewLogIn(JSONObject data) => ReqInfo("/newLogin", data);
+        data ??= [];
+        var player = User.instance.Alive()?.userInfo.userIdx ?? 0;
+        Stamp(data, player != 0 ? player : Preferences.GetInt("__userIdx__"));
+        var request = new NetworkReqData(AddressOf(actionPath), data, new());
+        reqQueue.Add(request);
+        if (reqRoutine is null)
+            reqRoutine = Run(_webRequest(request));
+        return request.promise;
+    }
+
+    /// <summary>The server answers the same login twice with the same account, so no two devices may send an equal one.</summary>
+    public Promise<JSONObject>? ReqInfoNewLogIn(JSONObject data)
+    {
+        data["once"] = Guid.NewGuid().ToString("N");
+        return ReqInfo("/newLogin", data);
+    }
+
     public Promise<JSONObject>? ReqInfoGetEmergencyLuaScript(JSONObject data) => ReqInfo("/getEmergencyLuaScript", data);
     public Promise<JSONObject>? ReqInfoGetAuthKey(JSONObject data) => ReqInfo("/getAuthKey", data);
     public Promise<JSONObject>? ReqInfoChangeNick(JSONObject data) => ReqInfo("/changeNick", data);
 
-    /// <summary>Sends at once, past the queue, and waits for it: only while the game ends.</summary>
-    public Promise<JSONObject>? ReqInfoSync(string actionPath, JSONObject? data = null) => throw null!;
+    /// <summary>A plain question outside of the queue.</summary>
+    public Promise<JSONObject> ReqGetJson(string url)
+    {
+        var promise = new Promise<JSONObject>();
+        Ask().Detach();
+        return promise;
+
+        async Task Ask()
+        {
+            try
+            {
+                promise.Resolve(await Transfer.GetJson(url));
+            }
+            catch (Exception error)
+            {
+                promise.Reject(error);
+            }
+        }
+    }
+
+    static void Stamp(JSONObject data, int userIdx)
+    {
+        data["userIdx"] = userIdx;
+        Add("httpToken", User.instance.Alive()?.userInfo.httpToken ?? "");
+        Add("buildNum", Initializer.clientBuildNum);
+        Add("subBuildStr", Initializer.subBuildStr);
+        Add("platform", OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux");
+
+        void Add(string field, System.Text.Json.Nodes.JsonNode value)
+        {
+            if (!data.HasField(field))
+                data[field] = value;
+        }
+    }
+
+    string AddressOf(string actionPath) => BaseAddress + (actionPath.StartsWith('/') ? "" : "/") + actionPath;
 }

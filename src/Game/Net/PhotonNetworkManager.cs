@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public delegate void LeaveAndJoinCallback(bool realLeaveAndJoin);
 
 /// <summary>Brings the player into a room that fits his map, and guards every message to it.</summary>
-public sealed partial class PhotonNetworkManager : Component
+public sealed partial class PhotonNetworkManager : Component, IRoomListener
 {
     public static PhotonNetworkManager instance;
     public static float checkPingTimeout = 30;
@@ -14,41 +14,99 @@ public sealed partial class PhotonNetworkManager : Component
     /// <summary>The next lobby is the first of a connection.</summary>
     public bool _firstConnect = true;
 
-    /// <summary>A change of rooms is under way.</summary>
-    public bool _leaveAndJoin;
-    public bool checkPing;
+    public event Action? eventConnect;
+    public event Action? eventLeftRoom;
+    public event Action? eventJoinRoomFirstConnect;
+    public event Action? eventJoinRoom;
+    public event Action? eventReconnectAndJoinRoom;
+    public event Action<RoomPlayer>? eventPlayerEnteredRoom;
+    public event Action<RoomPlayer>? eventPlayerLeftRoom;
+    public event Action<DisconnectCause>? eventDisconnect;
 
-    public event Action? eventConnect { add { } remove { } }
-    public event Action? eventLeftRoom { add { } remove { } }
-    public event Action? eventJoinRoomFirstConnect { add { } remove { } }
-    public event Action? eventJoinRoom { add { } remove { } }
-    public event Action? eventReconnectAndJoinRoom { add { } remove { } }
-    public event Action? eventCheckPingEnd { add { } remove { } }
-    public event Action<RoomPlayer>? eventPlayerEnteredRoom { add { } remove { } }
-    public event Action<RoomPlayer>? eventPlayerLeftRoom { add { } remove { } }
-    public event Action<DisconnectCause>? eventDisconnect { add { } remove { } }
-    public event Action<Room, RoomProp, object?>? eventRoomPropertiesChanged { add { } remove { } }
-    public event Action<RoomPlayer, PlayerProp, object?>? eventPlayerPropertiesChanged { add { } remove { } }
+    [AtLoad]
+    static void StaticInit()
+    {
+        instance = null!;
+        (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
+    }
 
-    public void Connect() => throw null!;
+    public override void OnCreate()
+    {
+        instance = this;
+        RoomService.Listener = this;
+    }
+
+    public override void OnFrame() => RoomService.Step(Clock.RealDelta);
+
+    public override void OnDestroy()
+    {
+        RoomService.Listener = null;
+        RoomService.Disconnect();
+    }
+
+    public void Connect()
+    {
+        if (!checkPing)
+            RoomService.Connect();
+    }
 
     /// <summary>Also closes the push channel: for the end of play.</summary>
-    public void Disconnect() => throw null!;
-    public void LeaveRoom() => throw null!;
+    public void Disconnect()
+    {
+        if (checkPing)
+            return;
+        RoomService.Disconnect();
+        SocketIOManager.instance.Alive()?.Disconnect();
+    }
 
-    /// <summary>"none" while it is not known.</summary>
-    public string GetRegion() => throw null!;
-
-    /// <summary>Now, or once the search for the best region is over.</summary>
-    public static void CheckPingWrapFunc(Action callback) => throw null!;
-    public void CheckBestRegionForInit() => throw null!;
-    public void CheckBestRegion() => throw null!;
-
-    public void LeaveAndJoinRoom(string joinChapterKey, LeaveAndJoinCallback? leaveAndJoinCallback, bool forceLeaveAndJoin = false) => throw null!;
+    public void LeaveRoom()
+    {
+        if (!checkPing)
+            RoomService.LeaveRoom();
+    }
 
     /// <summary>Calls a method marked as a room message on that view's object; "All" runs here before this returns. Dropped outside a room.</summary>
-    public void RPCForRoom(RoomView photonView, string methodName, RoomTarget target, params object?[] parameters) => throw null!;
+    public void RPCForRoom(RoomView photonView, string methodName, RoomTarget target, params object?[] parameters)
+    {
+        if (!InJoinedRoom)
+            return;
+        var arguments = RoomMessages.Write(parameters);
+        if (target == RoomTarget.All || target == RoomTarget.MasterClient && RoomService.IsMasterClient)
+            photonView.Hear(methodName, arguments);
+        if (target != RoomTarget.MasterClient || !RoomService.IsMasterClient)
+            RoomService.SendCall(photonView.ViewID, methodName, target == RoomTarget.MasterClient ? -1 : 0, arguments);
+    }
 
     /// <summary>The same to one member.</summary>
-    public void RPCForRoom(RoomView photonView, string methodName, RoomPlayer targetPlayer, params object?[] parameters) => throw null!;
+    public void RPCForRoom(RoomView photonView, string methodName, RoomPlayer targetPlayer, params object?[] parameters)
+    {
+        if (!InJoinedRoom)
+            return;
+        if (targetPlayer.IsLocal)
+            photonView.Hear(methodName, RoomMessages.Write(parameters));
+        else
+            RoomService.SendCall(photonView.ViewID, methodName, targetPlayer.ActorNumber, RoomMessages.Write(parameters));
+    }
+
+    bool InJoinedRoom => !checkPing && RoomService.InRoom;
+
+    void IRoomListener.OnPlayerEnteredRoom(RoomPlayer player)
+    {
+        if (checkPing)
+            return;
+        Level?.UpdateModeIndicatorText();
+        Level?.OnPlayerEnteredRoom(player);
+        eventPlayerEnteredRoom?.Invoke(player);
+    }
+
+    void IRoomListener.OnPlayerLeftRoom(RoomPlayer player)
+    {
+        if (checkPing)
+            return;
+        Level?.UpdateModeIndicatorText();
+        Level?.OnPlayerLeftRoom(player);
+        eventPlayerLeftRoom?.Invoke(player);
+    }
+
+    static LevelManager? Level => LevelManager.Instance.Alive();
 }

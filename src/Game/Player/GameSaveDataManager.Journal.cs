@@ -44,7 +44,18 @@ public sealed partial class GameSaveDataManager
         if (unwritten.Count == 0)
             return;
 
-        journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+        foreach (var (key, write) in changedRecords)
+            stringDictForServer[key] = write();
+        changedRecords.Clear();
+        try
+        {
+            journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+        }
+        catch (IOException error)
+        {
+            // A full disk must not keep the changes from the server.
+            Log.Error(error);
+        }
         unwritten.Clear();
     }
 

@@ -14,6 +14,9 @@ public sealed partial class GameSaveDataManager : Component
     public readonly Dictionary<string, string?> stringDictForServer = [];
     public readonly Dictionary<string, double> doubleDictForServer = [];
 
+    /// <summary>Records that have changed in this frame; each becomes text once, however often it was marked.</summary>
+    readonly Dictionary<string, Func<string>> changedRecords = [];
+
     float remainServerSaveTime;
     float remainCheckEventAndNotice;
 
@@ -55,14 +58,24 @@ public sealed partial class GameSaveDataManager : Component
             Mark(doubleDictForServer, key, value);
     }
 
+    /// <summary>Numbers beyond a double travel as text.</summary>
+    public void SetBigDouble(string key, BigDouble value) => SetString(key, value.ToString());
+
     /// <summary>Marks a text, or a record or collection as JSON.</summary>
-    public void SetString(string key, string? value) => Mark(stringDictForServer, key, value);
+    public void SetString(string key, string? value)
+    {
+        changedRecords.Remove(key);
+        Mark(stringDictForServer, key, value);
+    }
+
+    /// <summary>Marks a record or collection; it is written as it stands at the end of the frame.</summary>
+    public void SetRecord<T>(string key, T record) => Mark(changedRecords, key, () => RecordJson.Write(record));
 
     /// <summary>That text still waits to be sent.</summary>
-    public bool HasString(string key) => stringDictForServer.ContainsKey(key);
+    public bool HasString(string key) => stringDictForServer.ContainsKey(key) || changedRecords.ContainsKey(key);
 
     public bool CheckSaveDataForServer() =>
-        intDictForServer.Count + floatDictForServer.Count + stringDictForServer.Count + doubleDictForServer.Count > 0;
+        intDictForServer.Count + floatDictForServer.Count + stringDictForServer.Count + doubleDictForServer.Count + changedRecords.Count > 0;
 
     /// <summary>Sends within that time, or sooner if that was planned.</summary>
     public void SetRemainSaveTime(float seconds) =>

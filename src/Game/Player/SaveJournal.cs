@@ -30,8 +30,12 @@ sealed class SaveJournal(int userIdx) : IDisposable
             }
         }
 
-        if (changes.Count > 0 && savedAt > written + Delivery)
+        // Old lines must not mix with those of the play that begins now.
+        if (savedAt > written + Delivery)
+        {
             changes.Clear();
+            Replace(changes, savedAt);
+        }
         return changes;
     }
 

@@ -20,12 +20,14 @@ public static class TimeHelper
     /// <summary>The two largest units.</summary>
     public static string GetTimeLocalStringSimple(int second, bool alwaysShowDaysInEnglish = false)
     {
+        if (!IsKorean)
+            return StringUtil.GetRemainingTimeText(TimeSpan.FromSeconds(second), alwaysShowDaysInEnglish);
         return second >= Day ? $"{second / Day}일{second % Day / Hour:00}시" : InKorean(second);
     }
 
     /// <summary>The same with hours as the largest.</summary>
     public static string GetTimeLocalStringHourSimple(int second, bool alwaysShowDaysInEnglish = false) =>
-        InKorean(second);
+        IsKorean ? InKorean(second) : StringUtil.GetRemainingHourTimeText(TimeSpan.FromSeconds(second), alwaysShowDaysInEnglish);
 
     /// <summary>How long ago.</summary>
     public static string GetPastTimeLocalString(int second) => second switch
@@ -43,6 +45,8 @@ public static class TimeHelper
         < Minute => "1분 이내".LC(),
         _ => string.Format("{0}분".LC(), second / Minute),
     };
+
+    static bool IsKorean => LocalizeManager.instance?.IsKorean() ?? true;
 
     static string InKorean(int second) => second switch
     {

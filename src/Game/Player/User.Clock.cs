@@ -16,14 +16,21 @@ public sealed partial class User
     public DateTimeOffset GetModServerTime() => modServerTime;
 
     /// <summary>Sets the clock by a date as it stands in a reply; a damaged one changes nothing.</summary>
-    public void SetServerTime(string serverTimeStr) => SetServerTime(new JSONObject { ["serverTime"] = System.Text.Json.Nodes.JsonNode.Parse(serverTimeStr) });
+    public void SetServerTime(string serverTimeStr)
+    {
+        if (RecordJson.TryRead<DateTimeOffset>(serverTimeStr, out var server))
+            SetClock(server.InServerTime());
+    }
 
-    /// <summary>The same from a reply that may carry "serverTime".</summary>
+    /// <summary>The same by a reply that may carry "serverTime".</summary>
     public void SetServerTime(JSONObject reply)
     {
-        if (reply.GetFieldDate("serverTime") is not { } server)
-            return;
+        if (reply.GetFieldDate("serverTime") is { } server)
+            SetClock(server);
+    }
 
+    void SetClock(DateTimeOffset server)
+    {
         diffTime = (DeviceReading - server).TotalSeconds;
         modServerTime = server;
     }

@@ -58,7 +58,7 @@ public sealed partial class User
             var level = userInfo.GetUpgrade(CharacterUpgradeCsvData.dict[Liberation].uniqueIdStr);
             Note("성장", "해탈", null, "시간완료", level: level);
             SaveNow();
-            AlertUI.instance?.ShowAlert($"{"해탈 완료".LC()}\n{string.Format("해탈 Lv.{0} 이 되었습니다.".LC(), level)}", 3, Color.Hex("FFFEC3"), null, true);
+            AlertUI.instance?.ShowAlert($"{"해탈 완료".LC()}\n{string.Format("해탈 Lv.{0} 이 되었습니다.".LC(), level)}", 3, ZvColor.PastelYellowBright, null, true);
         }
         else if (reply.HasField("serverTime"))
         {

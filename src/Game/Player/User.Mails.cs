@@ -8,7 +8,9 @@ public sealed partial class User
     /// <summary>The whole mailbox as JSON; a damaged one leaves the old.</summary>
     public void SetMails(string mails)
     {
-        this.mails = RecordJson.Read<List<MailInfo>>(mails) ?? [];
+        if (!RecordJson.TryRead<List<MailInfo>>(mails, out var mailbox))
+            return;
+        this.mails = mailbox;
         Raise(ref eventChangeMails);
     }
 

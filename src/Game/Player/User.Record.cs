@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game;
@@ -49,25 +48,18 @@ public sealed partial class User
 
     static UserInfo? ReadRecord(JSONObject sent)
     {
-        try
-        {
-            var json = sent.DeepClone().AsObject();
-            var pages = json["myEquippedSkills"] as JsonArray;
-            var fits = pages?.Count == SkillPages;
-            if (!fits)
-                json.Remove("myEquippedSkills");
-
-            var record = RecordJson.Read<UserInfo>(json.ToJsonString())!;
-            record.FillGaps();
-            if (!fits)
-                record.myEquippedSkills = [pages is null ? FreeSlots() : RecordJson.Read<List<string?>>(pages.ToJsonString())!, FreeSlots(), FreeSlots()];
-            return record;
-        }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or ArgumentException)
-        {
-            Log.Error("The player's record is damaged: " + error.Message);
+        var json = sent.DeepClone().AsObject();
+        var pages = json["myEquippedSkills"] as JsonArray;
+        var isOlder = pages?.Count != SkillPages;
+        if (isOlder)
+            json.Remove("myEquippedSkills");
+        if (!RecordJson.TryRead<UserInfo>(json.ToJsonString(), out var record))
             return null;
-        }
+
+        record.FillGaps();
+        if (isOlder)
+            record.myEquippedSkills = [pages is not null && RecordJson.TryRead<List<string?>>(pages.ToJsonString(), out var only) ? only : FreeSlots(), FreeSlots(), FreeSlots()];
+        return record;
     }
 
     static List<string?> FreeSlots() => [.. new string?[SkillSlots]];

@@ -19,6 +19,7 @@ public sealed partial class User
     {
         PhotonNetworkManager.photonVillageMaxPlayers = remoteConfig.GetFieldInt("photonVillageMaxPlayers", 20);
         PhotonNetworkManager.photonBattleMaxPlayers = remoteConfig.GetFieldInt("photonBattleMaxPlayers", 5);
+        HttpNetworkManager.remainReqCheckTimeNormal = remoteConfig.GetFieldFloat("remainReqCheckTimeNormal", 4);
         LevelManager.villageBallCount = remoteConfig.GetFieldInt("villageBallCount", 1);
         LevelManager.useSystemMessageDefenseRank = remoteConfig.GetFieldBool("useSystemMessageDefenseRank", true);
         LevelManager.systemMessageDefenseRank = remoteConfig.GetFieldInt("systemMessageDefenseRank", 100);

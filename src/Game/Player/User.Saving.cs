@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 public sealed partial class User
 {
     /// <summary>Marks a record or collection for the next save.</summary>
-    static void Save<T>(string key, T value) => GameSaveDataManager.instance?.SetString(key, RecordJson.Write(value));
+    static void Save<T>(string key, T value) => GameSaveDataManager.instance?.SetRecord(key, value);
 
     static void SaveNow() => GameSaveDataManager.instance?.SaveToServerNow();
 

@@ -5,7 +5,7 @@ public sealed partial class User
     const string CoolBonus = "ability_coolBonusRate";
 
     /// <summary>At the title, once the tables are there.</summary>
-    public void Init() { }
+    public void Init() => ZvDeviceUtil.ResetUiDragThreshold(0.5f);
 
     public void StartGame()
     {

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Orvantis.Game;
 
 /// <summary>A material that a recipe or an item asks for.</summary>
@@ -5,5 +7,7 @@ public sealed class MaterialData(string uniqueId, int count)
 {
     public string uniqueId = uniqueId;
     public int count = count;
+
+    [JsonIgnore]
     public EquipmentCsvData csvData = EquipmentCsvData.dict[uniqueId];
 }

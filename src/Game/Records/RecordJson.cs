@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -17,4 +18,20 @@ public static class RecordJson
     public static string Write<T>(T? value) => JsonSerializer.Serialize(value, Options);
 
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Options);
+
+    /// <summary>False for a damaged text, which is logged.</summary>
+    public static bool TryRead<T>(string json, [MaybeNullWhen(false)] out T value)
+    {
+        try
+        {
+            value = Read<T>(json)!;
+            return value is not null;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or ArgumentException)
+        {
+            Log.Warn($"A damaged {typeof(T).Name} is refused: {error.Message}");
+            value = default;
+            return false;
+        }
+    }
 }

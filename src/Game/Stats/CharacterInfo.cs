@@ -8,6 +8,9 @@ public sealed class CharacterInfo
     public int level = 1;
     public int grade;
     public double exp;
+
+    /// <summary>The hero's row of the table, found by his id.</summary>
+    public CharacterCsvData? csvData;
     public Dictionary<string, int> upgrades = [];
     public CharacterCsvData? csvData;
 

@@ -3,7 +3,16 @@ namespace Orvantis.Game;
 /// <summary>The line that tells the player what just happened, or why it did not.</summary>
 public sealed class AlertUI : Component
 {
+    const int MostLetters = 1024;
+
     public static AlertUI? instance;
+
+    public Image? imageAlert;
+    public Label? textAlert;
+    public int delayCallId = -1;
+
+    [AtLoad]
+    static void StaticInit() => instance = null;
 
     public override void OnCreate() => instance = this;
 
@@ -11,8 +20,46 @@ public sealed class AlertUI : Component
     {
         if (ReferenceEquals(instance, this))
             instance = null;
+        imageAlert = null;
+        textAlert = null;
+        zv.cancelCall(delayCallId);
     }
 
-    /// <summary>Shown for real seconds; null stands for a plain warning.</summary>
-    public void ShowAlert(string? message, float duration = 1, Color? color = null, SoundClip? audioClip = null, bool noSound = false) { }
+    /// <summary>Shown for real seconds, 0 until the next one; null stands for a plain warning. A new text replaces the old.</summary>
+    public void ShowAlert(string? message, float duration = 3, Color? color = null, SoundClip? audioClip = null, bool noSound = false)
+    {
+        if (imageAlert == null || textAlert == null)
+            return;
+
+        imageAlert.SceneObject.Active = true;
+        message ??= "경고".LC();
+        if (message.Length > MostLetters)
+            message = message[..MostLetters];
+        textAlert.Text = color is { } tone ? $"<color=#{tone.ToHex()}>{message}</color>" : message;
+
+        zv.cancelCall(delayCallId);
+        if (duration > 0)
+            delayCallId = zv.delayCallIgnoreTimeScale(duration, CloseAlert);
+        if (!noSound)
+            AudioClips.PlayForUI(audioClip ?? AudioClips.Instance?.alertSound);
+    }
+
+    public void CloseAlert()
+    {
+        if (imageAlert != null)
+            imageAlert.SceneObject.Active = false;
+        zv.cancelCall(delayCallId);
+    }
+}
+
+/// <summary>Tells a fixed message when it is clicked.</summary>
+public sealed class MessageButton : Component
+{
+    public Button button;
+    public string message;
+
+    public override void OnCreate() => button.Clicked.Add(Tell);
+    public override void OnDestroy() => button.Clicked.Remove(Tell);
+
+    void Tell() => AlertUI.instance?.ShowAlert(message);
 }

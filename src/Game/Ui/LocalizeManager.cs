@@ -10,6 +10,9 @@ public sealed class LocalizeManager : Component
     /// <summary>Writes numbers as the player is used to.</summary>
     public System.Globalization.CultureInfo localCultureInfo = System.Globalization.CultureInfo.InvariantCulture;
 
+    /// <summary>Stands for the decimal point where the language writes a comma.</summary>
+    public char pointChar = '.';
+
     public event Action? eventChangeLanguage;
 
     public override void OnCreate() => instance = this;
@@ -18,6 +21,9 @@ public sealed class LocalizeManager : Component
     public string GetString(string key) => key;
 
     public bool IsKorean() => type == LocalizeCsvData.Type.KO;
+
+    /// <summary>Every language keeps the point so far.</summary>
+    public bool IsUseEuropeComma() => false;
 
     public void RaiseChangeLanguage() => eventChangeLanguage?.Invoke();
 }

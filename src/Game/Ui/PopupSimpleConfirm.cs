@@ -1,13 +1,78 @@
 namespace Orvantis.Game;
 
-/// <summary>A notice with one button.</summary>
-public sealed class PopupSimpleConfirm : Component
+/// <summary>A notice with one button; its window may be given another size.</summary>
+public sealed class PopupSimpleConfirm : BaseFrame
 {
     public static PopupSimpleConfirm? instance;
 
-    public override void OnCreate() => instance = this;
+    public Label textTitle, textDesc;
+    public bool confirmFuncExecOnce = true;
+    public bool banCloseOnConfirm;
+    public bool isSingleton;
+    public Action? confirmFunc;
 
-    public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm = false, Action? confirmFunc = null) { }
+    UiRect? frameRect, frameImageRect;
+    Vector2 baseFrameRectSize, baseImageFrameRectSize;
 
-    public void BanClose(bool banCloseOnConfirm, bool closeOthers, bool confirmFuncExecOnce) { }
+    [AtLoad]
+    static void ForgetInstance() => instance = null;
+
+    public override void OnCreate()
+    {
+        if (isSingleton)
+            instance = this;
+        frameRect = SceneObject.Find("Frame")?.UiRect;
+        frameImageRect = SceneObject.Find("Frame/Image")?.UiRect;
+        (baseFrameRectSize, baseImageFrameRectSize) = (frameRect?.SizeDelta ?? default, frameImageRect?.SizeDelta ?? default);
+        RefreshSetup();
+    }
+
+    public override void OnDestroy()
+    {
+        frameRect = frameImageRect = null;
+        base.OnDestroy();
+    }
+
+    public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm = false, Action? confirmFunc = null) =>
+        SetTitleAndDesc(title, desc, useCloseConfirm, confirmFunc, baseFrameRectSize, Align.Center, baseImageFrameRectSize);
+
+    public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm, Action? confirmFunc, Vector2 sizeDelta, Align alignmentOptions) =>
+        SetTitleAndDesc(title, desc, useCloseConfirm, confirmFunc, sizeDelta, alignmentOptions, sizeDelta * 0.5f);
+
+    public override void OnClickConfirm()
+    {
+        base.OnClickConfirm();
+        if (confirmFunc is { } confirmed)
+        {
+            confirmed();
+            if (confirmFuncExecOnce)
+                confirmFunc = null;
+        }
+        if (!banCloseOnConfirm)
+            SetOff(false);
+    }
+
+    public override void SetOff(bool useCloseConfirm)
+    {
+        base.SetOff(useCloseConfirm);
+        confirmFunc = null;
+    }
+
+    public void BanClose(bool banCloseOnConfirm = false, bool closeOthers = false, bool confirmFuncExecOnce = true)
+    {
+        this.CloseOnlyByConfirm(buttonBlank, closeOthers);
+        this.banCloseOnConfirm = banCloseOnConfirm;
+        this.confirmFuncExecOnce = confirmFuncExecOnce;
+    }
+
+    void SetTitleAndDesc(string title, string desc, bool useCloseConfirm, Action? confirmFunc, Vector2 frameSize, Align align, Vector2 imageSize)
+    {
+        (textTitle.Text, textDesc.Text, textDesc.Align) = (title, desc, align);
+        if (frameRect is not null)
+            frameRect.SizeDelta = frameSize;
+        if (frameImageRect is not null)
+            frameImageRect.SizeDelta = imageSize;
+        (this.confirmFunc, confirmFuncExecOnce, banCloseOnConfirm) = (confirmFunc, true, false);
+        SetOn(useCloseConfirm);
+    }
 }

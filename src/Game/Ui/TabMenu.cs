@@ -9,20 +9,64 @@ public class TabMenu : Component
     public readonly EngineEvent<TabItem> eventActivate = new();
     public TabItem? currentItem;
 
-    public override void OnCreate()
+    public override void OnCreate() => Init();
+
+    public override void OnDestroy()
     {
+        if (User.instance != null)
+            User.instance.eventClearedChapter -= OnClearChapter;
         foreach (var item in tabItems)
-            item.eventActivate.Add(OnActivate);
-        if (tabItems.Length > 0)
-            tabItems[0].Activate(silent: true);
+            item?.eventActivate.Remove(OnActivate);
+    }
+
+    public void Init()
+    {
+        if (currentItem != null)
+            return;
+
+        foreach (var item in tabItems)
+        {
+            item?.Init();
+            item?.eventActivate.Add(OnActivate);
+        }
+        if (chapterLockPanel != null)
+        {
+            chapterLockPanel.SetVisible(false, "");
+            if (User.instance != null)
+                User.instance.eventClearedChapter += OnClearChapter;
+        }
+        currentItem = tabItems.FirstOrDefault();
+        currentItem?.Activate(silent: true);
+    }
+
+    /// <summary>Takes other tabs; none of them is activated.</summary>
+    public void Init(TabItem[] tabItems)
+    {
+        foreach (var item in this.tabItems)
+            item?.eventActivate.Remove(OnActivate);
+        this.tabItems = tabItems;
+        foreach (var item in tabItems)
+            item?.eventActivate.Add(OnActivate);
     }
 
     public virtual void OnActivate(TabItem item)
     {
         foreach (var other in tabItems)
-            if (other != item)
+            if (other != null && other != item)
                 other.Deactivate(item.linkedObject);
         eventActivate.Raise(item);
         currentItem = item;
+        SetChapterLock();
     }
+
+    public void SetChapterLock()
+    {
+        if (chapterLockPanel == null)
+            return;
+
+        var closed = currentItem != null && ChapterLock.IsClosed(currentItem.needChapterNum);
+        chapterLockPanel.SetVisible(closed, closed ? ChapterLock.TextOf(currentItem!.needChapterNum) : "");
+    }
+
+    public void OnClearChapter() => SetChapterLock();
 }

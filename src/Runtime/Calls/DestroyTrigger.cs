@@ -53,11 +53,11 @@ public sealed class DestroyTrigger : Component
         ending?.Dispose();
     }
 
-    /// <summary>An object that never was in play has no hooks, so its end has to be looked for.</summary>
+    /// <summary>Until an object comes into play it has no hooks, so its end has to be looked for.</summary>
     async Task Watch()
     {
         watched = true;
-        while (!handled)
+        while (!handled && !woken)
         {
             await Wait.Until(RunTiming.Update);
             if (!handled && this.Alive() is null)

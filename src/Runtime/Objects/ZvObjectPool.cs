@@ -112,26 +112,27 @@ public sealed partial class ZvObjectPool : Component
 
     public void ReturnObjectAll()
     {
-        foreach (var obj in ObjectList)
-            if (obj.Active)
-                obj.Active = false;
+        // By place: what ends may take a new copy at once.
+        for (var i = 0; i < ObjectList.Count; i++)
+            if (ObjectList[i].Active)
+                ObjectList[i].Active = false;
     }
 
     public void AddToAvailableObjects(SceneObject obj) => AvailableObjects.Add(obj);
 
     public void ClearPool()
     {
-        foreach (var obj in ObjectList)
-            obj.Destroy();
+        for (var i = 0; i < ObjectList.Count; i++)
+            ObjectList[i].Destroy();
         ObjectList.Clear();
         AvailableObjects.Clear();
     }
 
     public void DeletePool(bool deleteActiveObjects)
     {
-        foreach (var obj in ObjectList)
-            if (!obj.InPlay || deleteActiveObjects)
-                obj.Destroy();
+        for (var i = 0; i < ObjectList.Count; i++)
+            if (!ObjectList[i].InPlay || deleteActiveObjects)
+                ObjectList[i].Destroy();
     }
 
     [MemberNotNull(nameof(Marker))]

@@ -131,9 +131,8 @@ public sealed partial class ZvUtilDriver
                 follower.onEndFunc?.Invoke();
             }
         }
-
         // A target that went on pulls it along again.
-        if (follower.isEnd && current != target)
+        else if (current != target)
             follower.isEnd = false;
         follower.onUpdateFunc?.Invoke();
 

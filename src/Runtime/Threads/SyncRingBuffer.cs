@@ -48,26 +48,27 @@ public sealed partial class SyncRingBuffer<T> : ICollection<T>, ICollection
         }
     }
 
-    public void Put(T item) => Put([item], 0, 1);
-    public int Put(T[] src) => Put(src, 0, src.Length);
+    public void Put(T item) => Put(new ReadOnlySpan<T>(in item));
+    public int Put(T[] src) => Put(src.AsSpan());
+    public int Put(T[] src, int offset, int count) => Put(src.AsSpan(offset, count));
 
-    public int Put(T[] src, int offset, int count)
+    int Put(ReadOnlySpan<T> items)
     {
         lock (lockObject)
         {
-            if (capacity - size < count && !AllowOverflow)
+            if (capacity - size < items.Length && !AllowOverflow)
                 throw new InvalidOperationException("buffer overflow");
             if (capacity == 0)
-                return count;
-            for (var i = 0; i < count; i++)
+                return items.Length;
+            foreach (var item in items)
             {
-                buffer[Tail] = src[offset + i];
+                buffer[Tail] = item;
                 if (size < capacity)
                     size++;
                 else
                     head = Slot(1);
             }
-            return count;
+            return items.Length;
         }
     }
 

@@ -44,10 +44,22 @@ public sealed class ZvDispatcher : BootSingleton<ZvDispatcher>
     public static CancellationTokenSource RunAsync(Action<CancellationToken> action, bool quittingCancel = true)
     {
         var source = new CancellationTokenSource();
-        if (quittingCancel)
-            App.Quitting += source.Cancel;
-        Task.Run(() => action(source.Token)).Detach();
+        Work().Detach();
         return source;
+
+        async Task Work()
+        {
+            if (quittingCancel)
+                App.Quitting += source.Cancel;
+            try
+            {
+                await Task.Run(() => action(source.Token));
+            }
+            finally
+            {
+                App.Quitting -= source.Cancel;
+            }
+        }
     }
 
     public static void RunAsync(Action<object?> action, object? state) => Task.Run(() => action(state)).Detach();

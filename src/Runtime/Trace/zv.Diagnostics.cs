@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Orvantis.Runtime;
 
@@ -46,13 +47,16 @@ public static partial class zv
 
     public static double stopwatchPrintTotalElapsed() => stopwatchTotalElapsed.TotalMilliseconds;
 
-    public static string currentMethodName => FullName(2);
-    public static string parentMethodName => FullName(3);
-    public static string currnetMethodNameAndParams => NameAndParams(2);
-    public static string parentMethodNameAndParams => NameAndParams(3);
+    // Frames are counted, so none of these may melt into its caller.
+    public static string currentMethodName { [MethodImpl(MethodImplOptions.NoInlining)] get => FullName(2); }
+    public static string parentMethodName { [MethodImpl(MethodImplOptions.NoInlining)] get => FullName(3); }
+    public static string currnetMethodNameAndParams { [MethodImpl(MethodImplOptions.NoInlining)] get => NameAndParams(2); }
+    public static string parentMethodNameAndParams { [MethodImpl(MethodImplOptions.NoInlining)] get => NameAndParams(3); }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static string methodName(int upLevel = 1) => Caller(upLevel + 1)?.Name ?? "";
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static string FullName(int level)
     {
         var method = Caller(level + 1);
@@ -62,6 +66,7 @@ public static partial class zv
         return $"{outer?.DeclaringType?.FullName}.MoveNext({outer?.Name})";
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static string NameAndParams(int level)
     {
         var method = Caller(level + 1);
@@ -74,9 +79,11 @@ public static partial class zv
         return $"{name}({string.Join(", ", method?.GetParameters().Select(each => each.Name) ?? [])})";
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static MethodBase? Caller(int level) => new StackFrame(level).GetMethod();
 
     /// <summary>File and line of a caller, or an empty text when they are not known.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static string getLastCallStackInfoString(int upLevel, bool ansi = false)
     {
         var frame = new StackFrame(upLevel, true);

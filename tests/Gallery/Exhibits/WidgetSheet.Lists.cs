@@ -20,7 +20,8 @@ public sealed partial class WidgetSheet
         var cell = Cell(out var item, 46);
         item.imageFrame.Sprite = Assets.Get<Sprite>("UI/cell-rare");
         item.imageIcon.Sprite = Assets.Get<Sprite>("Icons/item-headset-rare");
-        return Widgets.Row("Row", new Later(), 64, cell, [Text(name, 16, Palette.Ranks[2]), Text("EP 회복 +1240%", 14, Palette.Good)]);
+        item.imageIcon.SceneObject.Active = true;
+        return Widgets.Row("Row", new Later(), 64, cell, [Text(name, 16, Palette.Ranks[2], ink: true), Text("EP 회복 +1240%", 13, Palette.Good)]);
     }
 
     static IEnumerable<SceneObject> Lists()
@@ -45,8 +46,8 @@ public sealed partial class WidgetSheet
         yield return Badge(BadgeKind.Count, "12").OnBoard(1214, 338, 28, 22);
         yield return Text("Ring", 14, Palette.Value).OnBoard(1108, 342, 60, 20);
         yield return Ring(out var most, 44).OnBoard(1110, 362);
-        yield return Ring(out var least, 44).OnBoard(1164, 362);
-        (most.Fill, least.Fill, least.Color) = (0.72f, 0.28f, Color.Hex("FF8080"));
+        yield return Ring(out var least, 44, GaugeColor.Life).OnBoard(1164, 362);
+        (most.Fill, least.Fill) = (0.72f, 0.28f);
     }
 
     static IEnumerable<SceneObject> Cells()
@@ -64,9 +65,10 @@ public sealed partial class WidgetSheet
         string[] counts = ["2", "5", "8", "11", "14", "17", "3", "", "50", "120", "1"];
         for (var i = 0; i < ranks.Length; i++)
         {
-            yield return Cell(out var item, 64).OnBoard(20 + 78 * i, 442);
+            yield return Cell(out var item, 68).OnBoard(18 + 78 * i, 440);
             item.imageFrame.Sprite = Assets.Get<Sprite>($"UI/cell-{ranks[i]}");
             item.imageIcon.Sprite = Assets.Get<Sprite>($"Icons/{icons[i]}");
+            item.imageIcon.SceneObject.Active = true;
             Show(item.textCount, counts[i]);
             if (i < signs.Length)
                 Show(item.textSubRank, signs[i], Palette.Ranks[i]);
@@ -81,14 +83,15 @@ public sealed partial class WidgetSheet
 
         yield return Skill("skill-fireball", "1", "10%").OnBoard(900, 438);
         yield return Skill("skill-blizzard", "", "30%", cooling: "8").OnBoard(988, 438);
-        yield return SkillSlot(out _).OnBoard(1076, 438);
+        yield return SkillSlot(out _, size: 76).OnBoard(1076, 438);
         yield return Skill("skill-time-stop", "", "").OnBoard(1164, 438);
     }
 
     static SceneObject Skill(string icon, string key, string price, string cooling = "")
     {
-        var slot = SkillSlot(out var skill, key);
+        var slot = SkillSlot(out var skill, key, 76);
         skill.icon.Sprite = Assets.Get<Sprite>($"Icons/{icon}");
+        skill.icon.SceneObject.Active = true;
         skill.imageFrame.Sprite = Assets.Get<Sprite>("UI/skill-frame");
         Show(skill.textEp, price);
         Show(skill.textRemainCoolTime!, cooling);

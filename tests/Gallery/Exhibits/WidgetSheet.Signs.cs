@@ -7,9 +7,9 @@ public sealed partial class WidgetSheet
         foreach (var part in Heading("Tooltip", "", 440, 530).Concat(Heading("Tooltip", "as speech", 712, 530)).Concat(Heading("Toast", "refusal, good news", 900, 530)))
             yield return part;
 
-        yield return Tooltip(out var about).OnBoard(442, 568, 246, 52);
+        yield return Tooltip(out var about).Fitted(442, 566);
         about.Text = "<color=#FFD65A>해탈석</color>\n가상 공간에서 얻습니다. 해탈에 씁니다.";
-        yield return Speech(out var speech).OnBoard(736, 572, 128, 40);
+        yield return Speech(out var speech).Fitted(736, 572);
         speech.Text = "공 차러 오세요!";
         yield return Toast(out _, out var refusal).OnBoard(900, 552, 364, 36);
         yield return Toast(out var plate, out var news).OnBoard(900, 594, 364, 36);

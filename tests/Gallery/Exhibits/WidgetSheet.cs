@@ -14,8 +14,8 @@ public sealed partial class WidgetSheet : Exhibit
 
     static IEnumerable<SceneObject> Heading(string name, string about, float x, float y)
     {
-        yield return Text(name, 14, Palette.Value).OnBoard(x, y, 200, 20);
-        yield return Text(about, 14, Palette.Second).OnBoard(x + 8 * name.Length + 6, y, 360, 20);
+        yield return Text(name, 13, Palette.Value).OnBoard(x, y, 200, 20);
+        yield return Text(about, 13, Palette.Second).OnBoard(x + 7.4f * name.Length + 6, y, 360, 20);
     }
 
     static IEnumerable<SceneObject> Buttons()
@@ -26,7 +26,7 @@ public sealed partial class WidgetSheet : Exhibit
             yield return part;
         for (var row = 0; row < 3; row++)
             for (var state = ControlState.Normal; state <= ControlState.Disabled; state++)
-                yield return Widgets.Button(out _, names[row], kinds[row], width: 94).Posed(state).OnBoard(17 + 102 * (int)state, 29 + 50 * row);
+                yield return Widgets.Button(out _, names[row], kinds[row], width: 96).Posed(state).OnBoard(16 + 102 * (int)state, 29 + 50 * row);
     }
 
     static IEnumerable<SceneObject> PriceButtons()

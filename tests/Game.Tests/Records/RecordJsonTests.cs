@@ -14,6 +14,9 @@ public class RecordJsonTests
         Assert.Equal("""{"scale":0,"type":"gold","amount":0,"doubleAmount":0,"id":null,"subType":0,"rewardTime":0,"amountArray":null,"rateArray":null}""",
             RecordJson.Write(new HotTimeReward { type = QELReward.Type.gold }));
 
+        var hero = JsonNode.Parse(RecordJson.Write(new CharacterInfo { csvData = new() { mobMaterialData = new() } }))!["csvData"]!.AsObject();
+        Assert.Equal((25, 36), (hero.Count, hero["mobMaterialData"]!.AsObject().Count));
+
         var player = JsonNode.Parse(RecordJson.Write(new UserInfo()))!.AsObject();
         Assert.Equal(198, player.Count);
         Assert.Equal(["allDia", "intKeys", "doubleKeys", "userIdx"], player.Select(key => key.Key).Take(4));

@@ -15,11 +15,12 @@ public sealed class Room
 public sealed class RoomPlayer
 {
     public int ActorNumber { get; internal set; }
+    public int UserIdx { get; internal set; }
     public string NickName { get; internal set; } = "";
     public bool IsLocal { get; internal set; }
     public bool IsMasterClient => RoomService.MasterClient == this;
 
-    /// <summary>Gone, with a seat that still waits for him.</summary>
-    public bool IsInactive { get; internal set; }
+    /// <summary>Gone, with a seat that still waits for him; our rooms keep no seats.</summary>
+    public bool IsInactive => false;
     public JsonObject CustomProperties { get; internal set; } = [];
 }

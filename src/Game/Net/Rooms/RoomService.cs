@@ -1,7 +1,13 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Orvantis.Game;
 
 /// <summary>Why a room connection ended.</summary>
-public enum DisconnectCause { None = 0, Exception = 4, ServerTimeout = 5, ClientTimeout = 6, DisconnectByServerLogic = 7, DisconnectByServerReasonUnknown = 8, DisconnectByClientLogic = 15 }
+public enum DisconnectCause
+{
+    None = 0, ExceptionOnConnect = 1, Exception = 4, ServerTimeout = 5, ClientTimeout = 6, DisconnectByServerLogic = 7, DisconnectByServerReasonUnknown = 8, DisconnectByClientLogic = 15,
+}
 
 /// <summary>Who gets a room message.</summary>
 public enum RoomTarget { All, Others, MasterClient }
@@ -9,38 +15,121 @@ public enum RoomTarget { All, Others, MasterClient }
 /// <summary>The real-time service where players meet: rooms, members, properties, messages and shared objects.</summary>
 public static partial class RoomService
 {
-    public static bool IsConnected => throw null!;
+    const float BetweenBeats = 5, LongestSilence = 15;
+
+    enum State { Off, Connecting, Lobby, Joining, Joined, Leaving }
+
+    static State state;
+    static SocketLine? line;
+    static bool wasConnected;
+
+    public static bool IsConnected => state is not (State.Off or State.Connecting);
 
     /// <summary>Signed in, and not on the way between lobby and room.</summary>
-    public static bool IsConnectedAndReady => throw null!;
-    public static bool InRoom => throw null!;
+    public static bool IsConnectedAndReady => state is State.Lobby or State.Joined;
+    public static bool InRoom => state == State.Joined;
 
     /// <summary>This client decides for the room; true outside a room.</summary>
-    public static bool IsMasterClient => throw null!;
-    public static Room? CurrentRoom => throw null!;
-    public static RoomPlayer LocalPlayer => throw null!;
-    public static RoomPlayer? MasterClient => throw null!;
+    public static bool IsMasterClient => !InRoom || masterNumber == LocalPlayer.ActorNumber;
+    public static Room? CurrentRoom { get; private set; }
+    public static RoomPlayer LocalPlayer { get; private set; } = new() { IsLocal = true };
+    public static RoomPlayer? MasterClient => InRoom ? Find(masterNumber) : null;
 
     /// <summary>In the order in which they came.</summary>
-    public static IReadOnlyList<RoomPlayer> PlayerList => throw null!;
-    public static IReadOnlyList<RoomPlayer> PlayerListOthers => throw null!;
-    public static string? CloudRegion => throw null!;
+    public static IReadOnlyList<RoomPlayer> PlayerList => players;
+    public static IReadOnlyList<RoomPlayer> PlayerListOthers => [.. players.Where(player => !player.IsLocal)];
+    public static string? CloudRegion { get; private set; }
 
-    public static void Connect() => throw null!;
+    static readonly List<RoomPlayer> players = [];
+    static int masterNumber;
+    static string joiningName = "";
+
+    /// <summary>Who hears what happens; set by the manager of the scene.</summary>
+    internal static IRoomListener? Listener { get; set; }
+
+    [AtLoad]
+    static void StaticInit()
+    {
+        line?.Dispose();
+        (line, Listener, wasConnected) = (null, null, false);
+        ForgetConnection();
+        LocalPlayer = new() { IsLocal = true };
+        CloudRegion = null;
+    }
+
+    public static void Connect()
+    {
+        if (state != State.Off || HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
+            return;
+        var record = User.instance.userInfo;
+        (state, wasConnected) = (State.Connecting, true);
+        line = new(SocketLine.AddressOf(server, "/door/rooms"));
+        Send("hello", record.userIdx, record.httpToken);
+        SendAllOutgoingCommands();
+    }
 
     /// <summary>After a loss; false when there was no connection to renew.</summary>
-    public static bool Reconnect() => throw null!;
-    public static void Disconnect() => throw null!;
-    public static void JoinLobby() => throw null!;
-    public static void JoinOrCreateRoom(string name, int maxPlayers) => throw null!;
-    public static void LeaveRoom() => throw null!;
-    public static void SetMasterClient(RoomPlayer player) => throw null!;
+    public static bool Reconnect()
+    {
+        if (!wasConnected || state != State.Off)
+            return false;
+        Connect();
+        return state == State.Connecting;
+    }
 
-    /// <summary>Sends what waits for the next turn.</summary>
-    public static void SendAllOutgoingCommands() => throw null!;
+    public static void Disconnect() => End(DisconnectCause.DisconnectByClientLogic);
 
-    /// <summary>A copy of the template on every member's side.</summary>
-    /// <param name="roomObject">Belongs to the room and outlives its maker; master only.</param>
-    public static SceneObject Instantiate(string template, Vector3 position, Quaternion rotation, bool roomObject) => throw null!;
-    public static void Destroy(SceneObject shared) => throw null!;
+    public static void JoinLobby()
+    {
+        if (state != State.Lobby)
+            return;
+        Listener?.OnJoinedLobby();
+        Send("lobby");
+    }
+
+    public static void JoinOrCreateRoom(string name, int maxPlayers)
+    {
+        if (state != State.Lobby)
+            return;
+        (state, joiningName) = (State.Joining, name);
+        Send("join", name, LocalPlayer.CustomProperties.DeepClone());
+    }
+
+    public static void LeaveRoom()
+    {
+        if (state != State.Joined)
+            return;
+        state = State.Leaving;
+        Send("leave");
+    }
+
+    public static void SetMasterClient(RoomPlayer player)
+    {
+        if (InRoom)
+            Send("master", player.ActorNumber);
+    }
+
+    static RoomPlayer? Find(int number) => players.Find(player => player.ActorNumber == number);
+
+    static void End(DisconnectCause cause)
+    {
+        if (state == State.Off)
+            return;
+        SendAllOutgoingCommands();
+        if (state == State.Connecting && cause != DisconnectCause.DisconnectByClientLogic)
+            cause = DisconnectCause.ExceptionOnConnect;
+        line?.Close();
+        line = null;
+        RemoveSharedObjects();
+        ForgetConnection();
+        Listener?.OnDisconnected(cause);
+    }
+
+    static void ForgetConnection()
+    {
+        (state, CurrentRoom, masterNumber) = (State.Off, null, 0);
+        players.Clear();
+        outgoing.Clear();
+        views.Clear();
+    }
 }

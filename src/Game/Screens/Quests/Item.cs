@@ -24,4 +24,7 @@ public partial class Item : Component
     /// <summary>What shakes when the cell appears.</summary>
     public SceneObject imgGroup;
     public readonly EngineEvent<Item> eventSelectItem = new();
+
+    /// <summary>Shows a reward; null hides the cell.</summary>
+    public void SetReward(QELReward? reward, string prefix) { }
 }

@@ -6,7 +6,7 @@ public sealed class ListLook : Component
     // A short wait shows nothing, so that quick answers don't flash.
     const double RingAfter = 0.4;
 
-    public SceneObject content, bar, empty, loading;
+    public SceneObject content, bar, thumb, empty, loading;
 
     double waitsSince = -1;
 
@@ -18,6 +18,7 @@ public sealed class ListLook : Component
         var waits = waitsSince >= 0;
         loading.Active = waits && Clock.RealNow - waitsSince >= RingAfter;
         empty.Active = !waits && !HasRows();
+        bar.Active = thumb.Active;
     }
 
     bool HasRows()

@@ -17,6 +17,9 @@ public static class Palette
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };
 
+    public static readonly Color BedOnYellow = Color.Hex("5A1226") with { A = 0.72f };
+    public static readonly Color BedOnBlue = Color.Hex("1E1A50") with { A = 0.7f };
+
     /// <summary>Lies under a window.</summary>
     public static readonly Color Dark = Color.Hex("0D0A24") with { A = 0.6f };
 

@@ -11,6 +11,17 @@ public static class Placing
     public static SceneObject OnBoard(this SceneObject part, float x, float y, Align corner = Align.TopLeft) =>
         part.OnBoard(x, y, part.UiRect!.Size.X, part.UiRect.Size.Y, corner);
 
+    /// <summary>The same for lists and wells: their foot goes down with a higher window.</summary>
+    public static SceneObject OnBoardDown(this SceneObject part, float x, float y, float width, float height)
+    {
+        part.OnBoard(x, y, width, height);
+        var rect = part.UiRect!;
+        var (min, max) = (rect.OffsetMin + new Vector2(0, 720), rect.OffsetMax);
+        rect.AnchorMin = new(rect.AnchorMin.X, 0);
+        (rect.OffsetMin, rect.OffsetMax) = (min, max);
+        return part;
+    }
+
     /// <summary>x and y lead inwards from that corner of its parent; it keeps its size.</summary>
     public static SceneObject At(this SceneObject part, float x, float y, Align corner = Align.TopLeft) =>
         part.In(UiRect.At(x, y, part.UiRect!.Size.X, part.UiRect.Size.Y, corner));

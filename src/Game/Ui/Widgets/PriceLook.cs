@@ -6,12 +6,16 @@ public sealed class PriceLook : Component
     public Label price;
     public SceneObject? icon;
 
+    /// <summary>The dark ground of the amount; without one it stands on the button itself.</summary>
+    public Image? bed;
+
     /// <summary>The button stays pressable: who lacks money is told so.</summary>
     public void Show(string amount, bool canPay)
     {
         price.Text = amount;
-        price.Color = canPay ? Palette.Main : Palette.Bad;
-        Need<ButtonLook>().Kind = canPay ? ButtonKind.Aim : ButtonKind.Other;
+        price.Color = !canPay ? Palette.Bad : bed == null ? Palette.OnYellow : Palette.Main;
+        Widgets.Ink(price, bed != null || !canPay);
+        Dress(canPay);
         ShowIcon(true);
     }
 
@@ -19,13 +23,23 @@ public sealed class PriceLook : Component
     {
         price.Text = text.LC();
         price.Color = Palette.Main;
-        Need<ButtonLook>().Kind = ButtonKind.Aim;
+        Dress(canPay: true);
         ShowIcon(false);
+    }
+
+    void Dress(bool canPay)
+    {
+        Need<ButtonLook>().Kind = canPay ? ButtonKind.Aim : ButtonKind.Other;
+        if (bed != null)
+            bed.Color = canPay ? Palette.BedOnYellow : Palette.BedOnBlue;
     }
 
     void ShowIcon(bool on)
     {
-        if (icon != null)
-            icon.Active = on;
+        if (icon == null)
+            return;
+
+        icon.Active = on;
+        price.SceneObject.UiRect!.OffsetMin = new(on ? 26 : 8, 0);
     }
 }

@@ -3,7 +3,10 @@ namespace Orvantis.Game;
 public static partial class Widgets
 {
     // The lip of a button is no part of its face.
-    static readonly Edges Face = new(12, 12, 3, 14);
+    static readonly Edges Face = new(12, 12, 3, 10);
+
+    // Its shadow lies outside.
+    static readonly Edges Shadow = new(0, 0, 0, 4);
 
     /// <summary>44 high, the aim of a screen 60, answers of a question 80.</summary>
     public static SceneObject Button(out Button button, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44) =>
@@ -12,9 +15,10 @@ public static partial class Widgets
     public static SceneObject Button(out Button button, out Label caption, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44)
     {
         var made = BareButton(out button, kind, width, height);
-        made.Children.Add(Text(text, height >= 56 ? 22 : 17, align: Align.Center).In(UiRect.Fill(icon.Length == 0 ? Face : Face with { Left = 40 })));
+        made.Children.Add(Text(text, height >= 56 ? 22 : 16, align: Align.Center).In(UiRect.Fill(icon.Length == 0 ? Face : Face with { Left = 40 })));
         caption = made.Children[0].Need<Label>();
         caption.Wrap = true;
+        caption.Spacing = new(0, 0, -0.25f * caption.Size, 0);
         made.Need<ButtonLook>().texts.Add(caption);
         if (icon.Length > 0)
             made.Children.Add(Picture(icon, 26).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(26), AnchoredPosition = new(28, 5) }));
@@ -25,25 +29,28 @@ public static partial class Widgets
     public static SceneObject PriceButton(out Button button, out Label price, string caption, string currency = "Icons/coin-gold", float width = 124, float height = 58)
     {
         var made = BareButton(out button, ButtonKind.Aim, width, height);
-        var middle = height >= 80 ? 14 : 0;
-        var name = Text(caption, height >= 80 ? 22 : 16, align: Align.Center).Named("TextPriceTitle").In(new()
+        var isTall = height >= 80;
+        var middle = isTall ? 10 : 0;
+        var coin = isTall ? 40 : 30;
+        var name = Text(caption, isTall ? 22 : 15, align: Align.Center).Named("TextPriceTitle").In(new()
         {
             AnchorMin = new(0, 0.5f),
             AnchorMax = new(1, 0.5f),
             SizeDelta = new(-16, 24),
             AnchoredPosition = new(0, 16 + middle),
         });
-        price = NewLabel("", height >= 80 ? 20 : 17, null, Align.Center, ink: true);
-        var icon = Picture(currency, 26).Named("ImagePriceIcon").In(UiRect.At(-2, 0, 26, 26, Align.Left));
+        price = NewLabel("", isTall ? 20 : 16, null, Align.Center, ink: true);
+        var icon = Picture(currency, coin).Named("ImagePriceIcon").In(UiRect.At(-3, 0, coin, coin, Align.Left));
+        var bed = new Image { Sprite = Pic("UI/pill"), TakesPointer = false };
         made.Children.Add(name);
         made.Children.Add(new("Price")
         {
-            UiRect = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(height >= 80 ? -124 : -32, height >= 80 ? 32 : 22), AnchoredPosition = new(0, -7 - middle / 2) },
-            Components = [new Image { Sprite = Pic("UI/pill"), Color = Palette.Bed, TakesPointer = false }],
+            UiRect = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(isTall ? -124 : -30, isTall ? 32 : 22), AnchoredPosition = new(0, -7 - middle / 2) },
+            Components = [bed],
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
-        made.Add(new PriceLook { price = price, icon = icon });
+        made.Add(new PriceLook { price = price, icon = icon, bed = bed });
         return made;
     }
 
@@ -51,8 +58,8 @@ public static partial class Widgets
     public static SceneObject PriceLine(out Button button, out Label price, string caption, float width = 132)
     {
         var made = BareButton(out button, ButtonKind.Aim, width, 44);
-        var name = Text(caption, 17);
-        price = NewLabel("", 17, null, Align.Left, ink: true);
+        var name = Text(caption, 16);
+        price = NewLabel("", 16, null, Align.Left, ink: true);
         var line = new SceneObject("Line")
         {
             UiRect = UiRect.Fill(Face),
@@ -144,7 +151,7 @@ public static partial class Widgets
         return new("Button")
         {
             UiRect = new() { Size = new(width, height) },
-            Components = [new Image(), button, new ButtonLook { Kind = kind }],
+            Components = [new Image { Beyond = Shadow }, button, new ButtonLook { kind = kind }],
         };
     }
 }

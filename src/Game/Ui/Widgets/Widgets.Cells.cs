@@ -16,7 +16,7 @@ public static partial class Widgets
             Children =
             [
                 Layer("ImageFrame", out item.imageFrame, "UI/cell-common", UiRect.Fill(Edges.All(-8))),
-                Layer("ImageIcon", out item.imageIcon, "", new() { Size = new(72) }),
+                Layer("ImageIcon", out item.imageIcon, "", new() { Size = new(72) }).Hidden(),
                 Layer("ImageLock", out item.imageLock!, "UI/lock", new() { Size = new(44) }).Hidden(),
                 Layer("ImageCheck", out _, "UI/check", new() { Size = new(52) }).Hidden(),
                 Tag("TextSubRank", out item.textSubRank, UiRect.At(-4, -8, 24, 26), Align.Left, 21).Hidden(),
@@ -46,7 +46,7 @@ public static partial class Widgets
             LocalScale = new(size / SlotUnits, size / SlotUnits, 1),
             Children =
             [
-                Layer("ImageIcon", out skill.icon, "", new() { Size = new(80) }),
+                Layer("ImageIcon", out skill.icon, "", new() { Size = new(80) }).Hidden(),
                 Layer("GaugeCoolTime", out skill.gaugeRemainCoolTime, "UI/disc", new() { Size = new(SlotUnits) }).Hidden(),
                 Layer("ImageFrame", out skill.imageFrame, "UI/skill-empty", UiRect.Fill()),
                 Text(out skill.textRemainCoolTime!, 40, align: Align.Center, ink: true).Named("TextCoolTime").In(UiRect.Fill()).Hidden(),

@@ -4,13 +4,14 @@ public static partial class Widgets
 {
     public static SceneObject Toggle(out Toggle toggle, bool on = false)
     {
-        var mark = new SceneObject("On") { UiRect = UiRect.Fill(), Components = [new Image { Sprite = Pic("UI/toggle-on"), TakesPointer = false }] };
-        toggle = new() { Mark = mark, On = on };
+        var mark = Layer("On", out _, "UI/toggle-on", UiRect.Fill());
+        var off = Layer("Off", out _, "UI/toggle-off", UiRect.Fill());
+        toggle = new() { Mark = mark, OffMark = off, On = on };
         return new("Toggle")
         {
             UiRect = new() { Size = new(76, 40) },
-            Components = [new Image { Sprite = Pic("UI/toggle-off") }, toggle],
-            Children = [mark],
+            Components = [new Image { Color = Color.Clear }, toggle],
+            Children = [off, mark],
         };
     }
 
@@ -45,7 +46,7 @@ public static partial class Widgets
     {
         var note = Text(hint, 17, Palette.Faded).In(UiRect.Fill(new(14, 14, 0, 0)));
         var label = NewLabel("", 17, null, Align.Left, ink: false);
-        field = new() { Label = label, Hint = note.Need<Label>(), Limit = limit, ShowsState = false };
+        field = new() { Label = label, Hint = note.Need<Label>(), Limit = limit };
         return new("TextField")
         {
             UiRect = new() { Size = new(width, 44) },

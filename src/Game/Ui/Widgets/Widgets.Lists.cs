@@ -36,7 +36,7 @@ public static partial class Widgets
     {
         const float bar = 16;
         var thumb = new SceneObject("Thumb") { UiRect = new() { Size = new(bar, 48) }, Components = [new Image { Sprite = Pic("UI/scroll-thumb") }] };
-        var look = new ListLook { content = content };
+        var look = new ListLook { content = content, thumb = thumb };
         var list = new SceneObject("Items")
         {
             UiRect = new() { Size = new(400, 300) },

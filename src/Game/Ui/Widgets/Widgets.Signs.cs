@@ -32,9 +32,9 @@ public static partial class Widgets
     });
 
     /// <summary>Progress round a ring, clockwise from the top.</summary>
-    public static SceneObject Ring(out Image fill, float size = 48)
+    public static SceneObject Ring(out Image fill, float size = 48, GaugeColor color = GaugeColor.Psi)
     {
-        fill = new() { Sprite = Pic("UI/ring-fill"), FillFrom = FillFrom.Clock, TakesPointer = false };
+        fill = new() { Sprite = Pic(color == GaugeColor.Life ? "UI/ring-fill-life" : "UI/ring-fill"), FillFrom = FillFrom.Clock, TakesPointer = false };
         return new("Ring")
         {
             UiRect = new() { Size = new(size) },
@@ -54,7 +54,7 @@ public static partial class Widgets
             Components = [new Image { Sprite = Pic("UI/balance") }, new Button()],
             Children =
             [
-                Picture(icon, height).In(UiRect.At(-2, 0, height, height, Align.Left)),
+                Picture(icon, height * 1.2f).In(UiRect.At(-4, 0, height * 1.2f, height * 1.2f, Align.Left)),
                 new("Text") { UiRect = UiRect.Fill(new(height, 10, 0, 0)), Components = [text] },
             ],
         };
@@ -113,7 +113,7 @@ public static partial class Widgets
             UiRect = new() { Size = new(width, 24) },
             Children =
             [
-                Picture("UI/tool-clock", 20).In(UiRect.At(0, 0, 20, 20, Align.Left)),
+                Picture("UI/tool-clock", 24).In(UiRect.At(-2, 0, 24, 24, Align.Left)),
                 new("Text") { UiRect = UiRect.Fill(new(28, 0, 0, 0)), Components = [text] },
             ],
         };
@@ -122,14 +122,14 @@ public static partial class Widgets
     static SceneObject Bubble(string name, out Label text, string plate, string tail, Color color, bool tailUp)
     {
         const float most = 320;
-        text = NewLabel("", 14, color, Align.Left, ink: false);
+        text = NewLabel("", tailUp ? 13 : 15, color, tailUp ? Align.Left : Align.Center, ink: false);
         text.Wrap = true;
         var end = Picture(tail, 22).Named("Tail").In(tailUp ? UiRect.At(0, -10, 22, 14, Align.Top) : UiRect.At(0, -16, 22, 18, Align.Bottom));
         return new SceneObject(name)
         {
-            UiRect = new() { Size = new(most, 48), FitHeight = true },
-            Components = [new Image { Sprite = Pic(plate), TakesPointer = false }, new Stack { Down = true, Stretch = true, Padding = new(14, 14, 11, 13) }],
-            Children = [new("Text") { UiRect = new() { Size = new(most - 28, 20), FitHeight = true }, Components = [text] }],
+            UiRect = new() { FitWidth = true, FitHeight = true, MinSize = new(64, 40) },
+            Components = [new Image { Sprite = Pic(plate), TakesPointer = false }, new Stack { Down = true, Align = Align.Center, Padding = new(14, 14, 9, 11) }],
+            Children = [new("Text") { UiRect = new() { FitWidth = true, FitHeight = true, MaxSize = new(most - 28, 0) }, Components = [text] }],
         }.Under(end);
     }
 }

@@ -47,8 +47,8 @@ public static partial class Widgets
             Components = [new Image { Sprite = Pic("UI/panel"), Color = new(1, 1, 1, 0.92f) }, panel],
             Children =
             [
-                Picture("UI/lock", 56).In(new() { Size = new(56), AnchoredPosition = new(0, 16) }),
-                Text(out panel.textChapter, 20, Palette.Value, Align.Center, ink: true).In(new() { Size = new(400, 32), AnchoredPosition = new(0, -36) }),
+                Picture("UI/lock", 44).In(new() { Size = new(44), AnchoredPosition = new(0, 14) }),
+                Text(out panel.textChapter, 20, Palette.Value, Align.Center, ink: true).In(new() { Size = new(400, 32), AnchoredPosition = new(0, -28) }),
             ],
         };
         return cover;
@@ -72,7 +72,7 @@ public static partial class Widgets
         for (var i = 0; i < tabs.Length; i++)
         {
             var tab = NewTab(tabs[i], Pic(on), Pic(off), size, out menu.tabItems[i], out row.texts[i]);
-            tab.Children[0].UiRect = UiRect.Fill(drop > 0 ? new(12, 16, 0, 2 * drop - 2) : new(6, 6, 0, 4));
+            tab.Children[0].UiRect = UiRect.Fill(drop > 0 ? new(tabs[i].NeedChapter > 0 ? 30 : 12, 16, 0, 2 * drop - 2) : new(6, 6, 0, 4));
             bar.Children.Add(tab);
         }
         return bar;
@@ -98,7 +98,7 @@ public static partial class Widgets
         var made = new SceneObject("Tab") { UiRect = new(), Components = [image, item.button, item], Children = [caption] };
         if (tab.NeedChapter > 0)
             made.Under(Padlock(out item.textNeedChapterNum));
-        return made.Under(notice);
+        return made.Under(notice.At(11, -9, Align.TopRight));
     }
 
     /// <summary>A small lock; its label names the chapter that opens it.</summary>

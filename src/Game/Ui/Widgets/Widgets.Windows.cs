@@ -11,7 +11,7 @@ public static partial class Widgets
         var board = new SceneObject("Frame")
         {
             UiRect = new() { Size = new(1280, 720) },
-            Components = [new FrameBoard(), new ClickShield()],
+            Components = [new FrameBoard(), new ClickShield(), new Animator { States = WindowMotion.Opens, Real = true }],
             Children =
             [
                 // The feet of the tabs stand behind the window.
@@ -60,7 +60,7 @@ public static partial class Widgets
             window.Children.Add(Row(new() { Size = new(width - 2 * border, 60), FitHeight = true }, buttons).Named("Buttons"));
         }
         CloseButton(out rules.buttonClose).At(-14, -10, Align.TopRight).As(out var close);
-        return Ground(name, rules, window.Under(close));
+        return Ground(name, rules, window.Under(close)).With(new Animator { States = WindowMotion.OpensAndCloses, Real = true });
     }
 
     /// <summary>Over the whole screen; a click on it closes the window.</summary>

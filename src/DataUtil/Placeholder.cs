@@ -1,3 +1,0 @@
-namespace Orvantis.DataUtil;
-
-internal static class Placeholder;

@@ -1,0 +1,65 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Orvantis.DataUtil;
+
+/// <summary>Texts of all kinds: packed, cleaned of what players may not write, escaped for tables, numbered and laid out.</summary>
+public static partial class StringUtil
+{
+    static readonly byte[] packedNothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
+
+    public static byte[] Compress(byte[] data)
+    {
+        // The platform's stream writes nothing at all for nothing.
+        if (data.Length == 0)
+            return [.. packedNothing];
+        using var packed = new MemoryStream();
+        using (var stream = new ZLibStream(packed, CompressionLevel.Optimal, true))
+            stream.Write(data);
+        return packed.ToArray();
+    }
+
+    /// <summary>Neither header nor checksum is looked at.</summary>
+    public static byte[] Decompress(byte[] data)
+    {
+        using var stream = new DeflateStream(new MemoryStream(data, 2, data.Length - 2), CompressionMode.Decompress);
+        using var plain = new MemoryStream();
+        stream.CopyTo(plain);
+        return plain.ToArray();
+    }
+
+    public static string CompressStrToBase64(string str) => CompressBytesToBase64(StringToBytes(str));
+    public static string CompressBytesToBase64(byte[] bytes) => Convert.ToBase64String(Compress(bytes));
+    public static string DecompressBase64ToStr(string compressedB64) => BytesToString(DecompressBase64ToBytes(compressedB64));
+    public static byte[] DecompressBase64ToBytes(string compressedB64) => Decompress(Convert.FromBase64String(compressedB64));
+
+    /// <summary>A precomposed syllable anywhere.</summary>
+    public static bool CheckHangul(string str) => str.AsSpan().ContainsAnyInRange('가', '힣');
+    public static bool CheckProperKey(string key) => !key.StartsWith('{') && !key.StartsWith('|') && CheckHangul(key);
+    public static bool CheckTextFromCode(string key) => key.Length > 1 && key[0] == '{' && key[1] != '\n';
+
+    /// <summary>For text fields that take every character.</summary>
+    public static char OnValidateInputChar(string text, int charIndex, char addedChar) => addedChar;
+
+    /// <summary>Random, from a secure source.</summary>
+    public static string GetRandomIdString(int length = 5) => RandomNumberGenerator.GetString(DEFAULT_BASE_STR, length);
+    public static string GetUuidString() => Guid.NewGuid().ToString().ToUpperInvariant();
+
+    public static string GetMD5Hash(string value) => Convert.ToHexStringLower(MD5.HashData(StringToBytes(value)));
+
+    /// <summary>Digits in groups of three; a price with a point or comma stays as it is.</summary>
+    public static string GetPriceString(string price) =>
+        price.AsSpan().ContainsAny('.', ',') ? price : int.Parse(price, CultureInfo.InvariantCulture).ToString("#,##0", CultureInfo.InvariantCulture);
+
+    public static string PascalCaseString(string str) => char.ToUpperInvariant(str[0]) + str[1..].ToLowerInvariant();
+
+    public static string Repeat(string value, int count) => new StringBuilder().Insert(0, value, count).ToString();
+    public static bool IsNullOrWhiteSpace([NotNullWhen(false)] string? value) => string.IsNullOrWhiteSpace(value);
+    public static string BytesToString(byte[] bytes) => zv.Utf8EncodingNoBom.GetString(bytes);
+    public static byte[] StringToBytes(string str) => zv.Utf8EncodingNoBom.GetBytes(str);
+    public static string RemoveCR(string s) => s.Replace("\r", "");
+}

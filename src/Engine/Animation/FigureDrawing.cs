@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Orvantis.Engine;
+
+/// <summary>An SVG file of which figures take parts; its first comment lists the colours that may be exchanged.</summary>
+sealed partial class FigureDrawing
+{
+    readonly XElement root;
+
+    /// <summary>The colours replace the listed ones in their order.</summary>
+    public FigureDrawing(string text, string[]? colors = null)
+    {
+        root = XElement.Parse(colors == null ? text : Recolor(text, colors));
+        var box = Numbers(root.Attribute("viewBox")?.Value ?? "0 0 320 320");
+        Size = new(box[2], box[3]);
+        root.SetAttributeValue("width", box[2]);
+        root.SetAttributeValue("height", box[3]);
+        root.SetAttributeValue("overflow", "visible"); // light may reach beyond the canvas
+    }
+
+    public SKSize Size { get; }
+
+    /// <summary>What can be seen at the top of the drawing, from back to front.</summary>
+    public List<XElement> Parts => [.. root.Elements().Where(part => part.Name.LocalName != "defs")];
+
+    /// <summary>An element without an id is null; so is the whole drawing.</summary>
+    public XElement? Find(string? id) => id == null ? null : root.Descendants().FirstOrDefault(part => part.Attribute("id")?.Value == id);
+
+    /// <summary>The group alone, or only some of its children, where it lies on the canvas.</summary>
+    public SKPicture Draw(string? id, int[]? only)
+    {
+        var group = id == null ? root : Find(id) ?? throw new FormatException($"The drawing has no part \"{id}\"");
+        var children = group.Elements().Where(part => part.Name.LocalName != "defs").ToList();
+        var alone = new XElement(group.Name, group.Attributes(), only == null ? children : only.Select(i => children[i]));
+        for (var above = group.Parent; above != null; above = above.Parent)
+            alone = new(above.Name, above.Attributes(), alone);
+        alone.AddFirst(root.Elements().Where(part => part.Name.LocalName == "defs"));
+
+        var svg = new SKSvg(); // owns the picture that it answers
+        return svg.FromSvg(alone.ToString()) ?? throw new FormatException($"The part \"{id}\" cannot be drawn");
+    }
+
+    /// <summary>Where a comment in the part says that it turns, moved by the part's own transform.</summary>
+    public static SKPoint? PivotOf(XElement part)
+    {
+        var comment = part.Nodes().OfType<XComment>().FirstOrDefault()?.Value ?? "";
+        return Pivot().Match(comment) is { Success: true } match
+            ? Transform(part.Attribute("transform")?.Value ?? "").MapPoint(Number(match.Groups[1].Value), Number(match.Groups[2].Value))
+            : null;
+    }
+
+    static SKMatrix Transform(string text)
+    {
+        var all = SKMatrix.Identity;
+        foreach (Match step in Step().Matches(text))
+        {
+            var n = Numbers(step.Groups[2].Value);
+            all = all.PreConcat(step.Groups[1].Value switch
+            {
+                "translate" => SKMatrix.CreateTranslation(n[0], n.Length > 1 ? n[1] : 0),
+                "scale" => SKMatrix.CreateScale(n[0], n[^1]),
+                "rotate" when n.Length == 3 => SKMatrix.CreateRotationDegrees(n[0], n[1], n[2]),
+                "rotate" => SKMatrix.CreateRotationDegrees(n[0]),
+                var other => throw new FormatException($"Figures know no transform \"{other}\""),
+            });
+        }
+        return all;
+    }
+
+    /// <summary>In one pass, so that a new colour is never taken for an old one.</summary>
+    static string Recolor(string text, string[] colors)
+    {
+        var comment = Comment().Match(text).Value;
+        var slots = comment.Contains("slots:") ? Hex().Matches(comment[comment.IndexOf("slots:")..]) : null;
+        var swaps = slots?.Select(slot => slot.Value.ToUpperInvariant()).Distinct().Zip(colors).ToDictionary(swap => swap.First, swap => "#" + swap.Second.TrimStart('#'));
+        return swaps == null ? text : Hex().Replace(text, match => swaps.GetValueOrDefault(match.Value.ToUpperInvariant(), match.Value));
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float[] Numbers(string text) => Array.ConvertAll(text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), Number);
+
+    [GeneratedRegex(@"pivot (-?[\d.]+) (-?[\d.]+)")]
+    private static partial Regex Pivot();
+
+    [GeneratedRegex(@"(\w+)\(([^)]*)\)")]
+    private static partial Regex Step();
+
+    [GeneratedRegex("<!--.*?-->", RegexOptions.Singleline)]
+    private static partial Regex Comment();
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}\\b")]
+    private static partial Regex Hex();
+}

@@ -1,0 +1,21 @@
+namespace Orvantis.Engine;
+
+public sealed partial class SkeletonView
+{
+    const string ClosedEyes = "Closeeye";
+    const float Shut = 0.1f;
+
+    float untilBlink = 3;
+    bool isBlinking;
+
+    void Blink(float delta)
+    {
+        if (data is not { FaceSlot: >= 0 })
+            return;
+
+        untilBlink -= delta;
+        isBlinking = untilBlink < 0 && Skeleton!.FindAttachment(data.FaceSlot, ClosedEyes) != null;
+        if (untilBlink < -Shut)
+            untilBlink = Chance.Range(2.5f, 4f);
+    }
+}

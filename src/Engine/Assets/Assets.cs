@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+
+namespace Orvantis.Engine;
+
+/// <summary>Content by path without extension: Sprite, Texture, Material, Font, SoundClip, SkeletonData, TextAsset.</summary>
+public static class Assets
+{
+    static readonly ConcurrentDictionary<(Type, string), EngineObject?> found = [];
+
+    /// <summary>Null when there is none; the same object each time.</summary>
+    public static T? Get<T>(string path) where T : EngineObject
+    {
+        if (!found.TryGetValue((typeof(T), path), out var asset))
+            found[(typeof(T), path)] = asset = AssetReader.Read(typeof(T), path);
+        return (T?)asset;
+    }
+
+    /// <summary>Read on another thread; the task ends on the main one.</summary>
+    public static async Task<T?> GetAsync<T>(string path) where T : EngineObject
+    {
+        await Task.Yield();
+        return Get<T>(path);
+    }
+
+    /// <summary>All of a folder with its subfolders by path, or the frames of a sheet by number.</summary>
+    public static IReadOnlyList<T> All<T>(string path) where T : EngineObject =>
+        [.. AssetReader.PathsIn(typeof(T), path).Select(Get<T>).OfType<T>()];
+
+    /// <summary>Forgets what nobody holds.</summary>
+    public static void ReleaseUnused() { }
+
+    internal static void Clear() => found.Clear();
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Orvantis.Engine;
+
+/// <summary>Where a picture lies on a page: u and v from the upper left, 0 to 1.</summary>
+internal readonly record struct Region(Texture Page, Rect Picture, int Age);
+
+/// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
+internal static unsafe class Atlas
+{
+    const int PageSize = 2048, MostPages = 10, Largest = 1024;
+
+    static readonly List<Page> pages = [];
+
+    /// <summary>Rises when all pages are emptied: older regions are void.</summary>
+    public static int Age { get; private set; } = 1;
+
+    sealed class Page
+    {
+        public readonly Texture Texture = new(PageSize, PageSize);
+        public int X, Y, RowHeight;
+
+        public bool TryPlace(int width, int height, out int x, out int y)
+        {
+            if (X + width > PageSize)
+                (X, Y, RowHeight) = (0, Y + RowHeight, 0);
+            (x, y) = (X, Y);
+            if (Y + height > PageSize)
+                return false;
+
+            X += width;
+            RowHeight = Math.Max(RowHeight, height);
+            return true;
+        }
+    }
+
+    public static void Reset()
+    {
+        pages.Clear();
+        Age++;
+    }
+
+    /// <summary>The bitmap has a border of one pixel that is no part of the picture.</summary>
+    public static Region Add(SKBitmap bitmap)
+    {
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        if (width > Largest || height > Largest)
+        {
+            var own = new Texture(width, height);
+            own.Put(0, 0, width, height, (void*)bitmap.GetPixels());
+            return new(own, Inside(0, 0, width, height, width, height), int.MaxValue);
+        }
+
+        var (page, x, y) = Place(width, height);
+        page.Put(x, y, width, height, (void*)bitmap.GetPixels());
+        return new(page, Inside(x, y, width, height, PageSize, PageSize), Age);
+    }
+
+    public static bool Holds(in Region region) => region.Age >= Age;
+
+    static (Texture Page, int X, int Y) Place(int width, int height)
+    {
+        foreach (var page in pages)
+            if (page.TryPlace(width, height, out var x, out var y))
+                return (page.Texture, x, y);
+
+        if (pages.Count >= MostPages)
+            Reset();
+        var added = new Page();
+        pages.Add(added);
+        added.TryPlace(width, height, out var left, out var top);
+        return (added.Texture, left, top);
+    }
+
+    static Rect Inside(int x, int y, int width, int height, float pageWidth, float pageHeight) =>
+        new((x + 1) / pageWidth, (y + 1) / pageHeight, (width - 2) / pageWidth, (height - 2) / pageHeight);
+}

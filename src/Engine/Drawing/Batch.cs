@@ -1,0 +1,160 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Orvantis.Engine;
+
+/// <summary>Collects corners and hands them to the graphics card in as few goes as it can: it breaks at another page, target or cut.</summary>
+internal static unsafe class Batch
+{
+    const int MostQuads = 16_000, Buffers = 4;
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct Corner
+    {
+        public Vector2 Place, Picture;
+        public uint Color, Flash, Effects;
+    }
+
+    static readonly Corner[] corners = new Corner[MostQuads * 4];
+    static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
+    static StandardProgram plain = null!, effects = null!, rareEffects = null!, screen = null!;
+    static int used, sent, buffer;
+    static uint page;
+    static Vector4 toClip;
+    static bool isCut, hasEffects;
+
+    /// <summary>Goes to the graphics card since the frame began.</summary>
+    public static int Count { get; set; }
+
+    public static void Open()
+    {
+        (plain, effects, rareEffects, screen) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForRare(), StandardProgram.ForScreen());
+        var order = new ushort[MostQuads * 6];
+        for (var i = 0; i < MostQuads; i++)
+            for (var j = 0; j < 6; j++)
+                order[i * 6 + j] = (ushort)(i * 4 + j switch { 0 => 0, 1 => 1, 2 or 3 => 2, 4 => 3, _ => 0 });
+
+        fixed (ushort* data = order)
+            for (var i = 0; i < Buffers; i++)
+            {
+                var array = Rlgl.LoadVertexArray();
+                Rlgl.EnableVertexArray(array);
+                var corner = Rlgl.LoadVertexBuffer(null, corners.Length * sizeof(Corner), true);
+                Attribute(0, 2, isByte: false, 0);
+                Attribute(1, 2, isByte: false, 8);
+                Attribute(2, 4, isByte: true, 16);
+                Attribute(3, 4, isByte: true, 20);
+                Attribute(4, 4, isByte: true, 24);
+                Rlgl.LoadVertexBufferElement(data, order.Length * sizeof(ushort), false);
+                buffers[i] = (array, corner);
+            }
+        Rlgl.DisableVertexArray();
+        (used, sent, buffer, page) = (0, 0, 0, 0);
+    }
+
+    static void Attribute(uint number, int parts, bool isByte, int offset)
+    {
+        const int floats = 0x1406, bytes = 0x1401;
+        Rlgl.SetVertexAttribute(number, parts, isByte ? bytes : floats, isByte, sizeof(Corner), offset);
+        Rlgl.EnableVertexAttribute(number);
+    }
+
+    /// <summary>Places are pixels of the target from its lower left; frame 0 is the window.</summary>
+    public static void SetTarget(uint frame, int width, int height)
+    {
+        Flush();
+        if (frame == 0)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, width, height);
+        toClip = new(2f / width, 2f / height, -1, -1);
+    }
+
+    /// <summary>Only pixels inside are drawn; null draws all.</summary>
+    public static void Cut(Rect? pixels)
+    {
+        if (pixels is null && !isCut)
+            return;
+
+        Flush();
+        isCut = pixels is not null;
+        if (pixels is not { } area)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        var (left, bottom) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(left, bottom, Math.Max(0, (int)MathF.Round(area.Max.X) - left), Math.Max(0, (int)MathF.Round(area.Max.Y) - bottom));
+    }
+
+    /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
+    public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
+    {
+        var id = texture.Card;
+        if (id != page || used + 4 > corners.Length || look.Rare is not null)
+        {
+            Flush();
+            page = id;
+        }
+        hasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
+        for (var i = 0; i < 4; i++)
+        {
+            ref var corner = ref corners[used++];
+            corner.Place = places[i];
+            corner.Picture = pictures[i];
+            corner.Color = colors.IsEmpty ? look.Color : Look.Multiply(colors[i], look.Color);
+            corner.Flash = look.Flash;
+            corner.Effects = look.Effects;
+        }
+        if (look.Rare is null)
+            return;
+
+        var picture = new Rect(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y);
+        Flush(look.Rare, picture, texture);
+    }
+
+    public static void Flush() => Flush(null, default, null);
+
+    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
+    public static void FlushScreen(ScreenEffect effect) => Flush(null, default, null, effect);
+
+    static void Flush(ShaderValues? rare, Rect picture, Texture? texture, ScreenEffect? effect = null)
+    {
+        var count = used - sent;
+        if (count == 0)
+            return;
+
+        var (array, corner) = buffers[buffer];
+        var program = effect is not null ? screen : rare is not null ? rareEffects : hasEffects ? effects : plain;
+        program.Use(toClip);
+        if (rare is not null)
+            program.SetRare(rare, picture, texture!.Width, texture.Height);
+        if (effect is not null)
+            program.Set(effect);
+        hasEffects = false;
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(page);
+        Rlgl.EnableVertexArray(array);
+        fixed (Corner* data = &corners[sent])
+            Rlgl.UpdateVertexBuffer(corner, data, count * sizeof(Corner), sent * sizeof(Corner));
+        Rlgl.DrawVertexArrayElements(sent / 4 * 6, count / 4 * 6, null);
+        Rlgl.DisableVertexArray();
+        Count++;
+
+        sent = used;
+        if (used + 4 <= corners.Length)
+            return;
+
+        (used, sent, buffer) = (0, 0, (buffer + 1) % Buffers);
+    }
+
+    /// <summary>The next frame writes into another buffer, while the card may still read this one.</summary>
+    public static void EndFrame()
+    {
+        Flush();
+        (used, sent, buffer, Count) = (0, 0, (buffer + 1) % Buffers, 0);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Orvantis.Engine;
+
+/// <summary>The target of all drawing, and what the graphics card is told around the batches.</summary>
+internal static class Graphics
+{
+    static readonly ConcurrentQueue<(uint Texture, uint Frame)> unused = new();
+
+    /// <summary>There is a window to draw in.</summary>
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Numbers of the graphics card hold for one window only.</summary>
+    public static int Window { get; private set; }
+
+    public static void Open() => (IsOpen, Window) = (true, Window + 1);
+
+    /// <summary>Takes the place of the window while a still is taken or a screen effect needs the picture.</summary>
+    public static Texture? Screenful { get; set; }
+
+    public static void Begin()
+    {
+        while (unused.TryDequeue(out var one))
+        {
+            if (one.Frame != 0)
+                Rlgl.UnloadFramebuffer(one.Frame);
+            Rlgl.UnloadTexture(one.Texture);
+        }
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        SetTarget(null);
+        Clear(Color.Black);
+    }
+
+    /// <summary>Null is the screen.</summary>
+    public static void SetTarget(Texture? target)
+    {
+        target ??= Screenful;
+        if (target is null)
+            Batch.SetTarget(0, Screen.PixelWidth, Screen.PixelHeight);
+        else
+            Batch.SetTarget(target.Frame, target.Width, target.Height);
+    }
+
+    /// <summary>Spreads a whole texture over the target.</summary>
+    public static void Spread(Texture picture)
+    {
+        var look = new Look { Color = uint.MaxValue, Effects = Look.NoEffects };
+        new Painter(System.Numerics.Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, Screen.PixelWidth, Screen.PixelHeight), new(0, 0, 1, 1));
+    }
+
+    public static void Clear(Color color)
+    {
+        Batch.Flush();
+        Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
+        Rlgl.ClearScreenBuffers();
+
+        static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+    }
+
+    public static void Free(uint texture, uint frame, int window)
+    {
+        if (IsOpen && window == Window)
+            unused.Enqueue((texture, frame));
+    }
+
+    public static void Close()
+    {
+        unused.Clear();
+        Screenful = null;
+        IsOpen = false;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Orvantis.Engine;
+
+/// <summary>What travels with every corner: colours and effects, packed into bytes.</summary>
+internal struct Look
+{
+    public uint Color, Flash, Effects;
+
+    /// <summary>Values that no corner can carry: they cost a batch of their own.</summary>
+    public ShaderValues? Rare;
+
+    /// <summary>Of a picture that is shown as it is.</summary>
+    public const uint NoEffects = 128 << 16;
+
+    public static Look Of(Drawable drawable, float alpha)
+    {
+        var material = drawable.Material;
+        var (own, shared) = (drawable.Values, material.Values);
+        var color = drawable.Color;
+        var mode = material.Shader.Mode;
+        if (mode == ShadeMode.Lit)
+            (mode, color) = (ShadeMode.Sprite, Light.On(drawable, color));
+        alpha *= drawable.StateAlpha;
+        var look = new Look { Effects = (uint)mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
+        if (!own.IsEmpty || !shared.IsEmpty)
+        {
+            if (Has("_Alpha"))
+                alpha *= Value("_Alpha");
+            var source = own.Has("_FlashAmount") ? own : shared;
+            if (source.GetFloat("_FlashAmount") is not 0 and var flash)
+                look.Flash = Pack((own.Has("_FlashColor") ? own : shared).GetColor("_FlashColor") with { A = flash });
+            look.Effects |= Part(Value("_GrayAmount"));
+            if (Value("_BlurX") != 0 || Value("_BlurY") != 0 || Value("_ShineLocation") > 0)
+                look.Rare = own.Has("_ShineLocation") || own.Has("_BlurX") ? own : shared;
+        }
+        look.Color = Pack(color with { A = color.A * alpha });
+        return look;
+
+        bool Has(string name) => own.Has(name) || shared.Has(name);
+        float Value(string name) => (own.Has(name) ? own : shared).GetFloat(name);
+    }
+
+    public static uint Pack(Color color) => Part(color.R) | Part(color.G) << 8 | Part(color.B) << 16 | Part(color.A) << 24;
+
+    static uint Part(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+
+    /// <summary>One packed colour times another.</summary>
+    public static uint Multiply(uint a, uint b)
+    {
+        if (a == uint.MaxValue)
+            return b;
+        if (b == uint.MaxValue)
+            return a;
+
+        uint product = 0;
+        for (var shift = 0; shift < 32; shift += 8)
+            product |= ((a >> shift & 255) * (b >> shift & 255) + 127) / 255 << shift;
+        return product;
+    }
+}

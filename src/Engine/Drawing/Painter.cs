@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Orvantis.Engine;
+
+/// <summary>Draws for one drawable: it knows where its space lies on the target, and its look.</summary>
+internal ref struct Painter(Matrix3x2 place, Look look)
+{
+    public readonly Matrix3x2 Place = place;
+    public Look Look = look;
+
+    /// <summary>Pixels of the target in a unit of its space.</summary>
+    public readonly float Scale = MathF.Sqrt(MathF.Abs(place.M11 * place.M22 - place.M12 * place.M21));
+
+    /// <summary>An upright rectangle of its space, filled by a part of a sprite.</summary>
+    public readonly void Picture(in Region region, Rect place, Rect part, ReadOnlySpan<uint> colors = default)
+    {
+        // The picture's v runs down, places run up.
+        var (left, right) = (region.Picture.X + region.Picture.Width * part.X, region.Picture.X + region.Picture.Width * part.Max.X);
+        var (bottom, top) = (region.Picture.Y + region.Picture.Height * (1 - part.Y), region.Picture.Y + region.Picture.Height * (1 - part.Max.Y));
+        Batch.Quad(region.Page,
+            [To(place.Min), To(new(place.X, place.Max.Y)), To(place.Max), To(new(place.Max.X, place.Y))],
+            [new(left, bottom), new(left, top), new(right, top), new(right, bottom)], Look, colors);
+    }
+
+    public readonly void Triangle(in Region region, Vector2 a, Vector2 b, Vector2 c, Vector2 pictureA, Vector2 pictureB, Vector2 pictureC, ReadOnlySpan<uint> colors = default)
+    {
+        var end = In(region, pictureC);
+        Batch.Quad(region.Page, [To(a), To(b), To(c), To(c)], [In(region, pictureA), In(region, pictureB), end, end], Look, colors);
+    }
+
+    /// <summary>Any four corners in a ring, all with the same point of the picture.</summary>
+    public readonly void Corners(in Region region, Vector2 a, Vector2 b, Vector2 c, Vector2 d, ReadOnlySpan<uint> colors)
+    {
+        var point = region.Picture.Center;
+        Batch.Quad(region.Page, [To(a), To(b), To(c), To(d)], [point, point, point, point], Look, colors);
+    }
+
+    /// <summary>Plain colour.</summary>
+    public readonly void Fill(Rect place) => Picture(Blank.Region, place, new(0, 0, 1, 1));
+
+    readonly Vector2 To(Vector2 local) => Vector2.Transform(local, Place);
+
+    static Vector2 In(in Region region, Vector2 part) =>
+        new(region.Picture.X + region.Picture.Width * part.X, region.Picture.Y + region.Picture.Height * (1 - part.Y));
+}
+
+/// <summary>A white spot on the atlas, for all that has no picture.</summary>
+internal static class Blank
+{
+    static readonly Prints white = new(SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+    static Region region;
+
+    public static Region Region
+    {
+        get
+        {
+            if (region.Page is null || !Atlas.Holds(region))
+            {
+                var full = white.For(Screen.PixelScale);
+                region = full with { Picture = new(full.Picture.Center.X, full.Picture.Center.Y, 0, 0) };
+            }
+            return region;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Orvantis.Engine;
+
+/// <summary>A drawing, printed crisply for each size at which it is shown.</summary>
+internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
+{
+    const float StepsPerDoubling = 8, MostPixels = 4096;
+    const int SteadyFrames = 3;
+
+    readonly List<(float Scale, Region Region)> made = [];
+    readonly Dictionary<int, (int Count, int Frame)> asked = [];
+    (float Scale, Region Region) last;
+
+    public SKRect Box => box;
+
+    /// <summary>A little larger or smaller one stands in while something grows or shrinks.</summary>
+    public Region For(float pixelsPerUnit)
+    {
+        if (pixelsPerUnit == last.Scale && Atlas.Holds(last.Region))
+            return last.Region;
+
+        var region = Find(pixelsPerUnit, out var isExact);
+        if (isExact)
+            last = (pixelsPerUnit, region);
+        return region;
+    }
+
+    Region Find(float pixelsPerUnit, out bool isExact)
+    {
+        var step = (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
+        var scale = Screen.PixelScale * MathF.Pow(2, step / StepsPerDoubling);
+        var (nearest, distance) = (-1, float.MaxValue);
+        for (var i = made.Count - 1; i >= 0; i--)
+        {
+            if (!Atlas.Holds(made[i].Region))
+            {
+                made.RemoveAt(i);
+                nearest = nearest > i ? nearest - 1 : nearest;
+                continue;
+            }
+            var away = MathF.Abs(MathF.Log2(made[i].Scale / scale));
+            if (away < distance)
+                (nearest, distance) = (i, away);
+        }
+        isExact = distance < 0.01f;
+        if (isExact || (distance < 0.45f && !IsSteady(step)))
+            return made[nearest].Region;
+
+        var region = Print(scale);
+        made.Add((scale, region));
+        isExact = true;
+        return region;
+    }
+
+    /// <summary>The same as a bitmap, without a border.</summary>
+    public SKBitmap Draw(float scale) => Draw(scale, 0);
+
+    bool IsSteady(int step)
+    {
+        var (count, frame) = asked.GetValueOrDefault(step);
+        if (frame == Clock.Frame)
+            return false;
+
+        asked[step] = (frame == Clock.Frame - 1 ? count + 1 : 1, Clock.Frame);
+        return count >= SteadyFrames;
+    }
+
+    Region Print(float scale)
+    {
+        using var bitmap = Draw(MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height)), 1);
+        Bleed(bitmap);
+        return Atlas.Add(bitmap);
+    }
+
+    SKBitmap Draw(float scale, int border)
+    {
+        var width = Math.Max(1, (int)MathF.Round(box.Width * scale));
+        var height = Math.Max(1, (int)MathF.Round(box.Height * scale));
+        var bitmap = new SKBitmap(new SKImageInfo(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.ClipRect(SKRect.Create(border, border, width, height));
+        canvas.Translate(border, border);
+        canvas.Scale(width / box.Width, height / box.Height);
+        canvas.Translate(-box.Left, -box.Top);
+        draw(canvas);
+        canvas.Flush();
+        return bitmap;
+    }
+
+    /// <summary>Repeats the edge outside, so that tiles show no seams.</summary>
+    static unsafe void Bleed(SKBitmap bitmap)
+    {
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        var pixels = new Span<uint>((void*)bitmap.GetPixels(), width * height);
+        for (var y = 1; y < height - 1; y++)
+            (pixels[y * width], pixels[y * width + width - 1]) = (pixels[y * width + 1], pixels[y * width + width - 2]);
+        pixels.Slice(width, width).CopyTo(pixels);
+        pixels.Slice((height - 2) * width, width).CopyTo(pixels[((height - 1) * width)..]);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvantis.Engine;
+
+/// <summary>A picture, cut from an atlas page; 100 pixels are a world unit.</summary>
+public sealed class Sprite : EngineObject
+{
+    readonly Prints? prints;
+    readonly Rect part;
+    Texture? texture;
+
+    public Sprite(Texture texture, Rect? part = null, Vector2? pivot = null)
+    {
+        this.texture = texture;
+        this.part = part ?? new(0, 0, texture.Width, texture.Height);
+        Pivot = pivot ?? new(0.5f);
+        Size = this.part.Size;
+    }
+
+    /// <summary>Drawn anew for each size at which it is shown.</summary>
+    internal Sprite(Prints prints, Edges border, Vector2? pivot = null)
+    {
+        this.prints = prints;
+        part = new(0, 0, MathF.Round(prints.Box.Width), MathF.Round(prints.Box.Height));
+        (Size, Border, Pivot) = (new(prints.Box.Width, prints.Box.Height), border, pivot ?? new(0.5f));
+    }
+
+    public Texture Texture => texture ??= Paint();
+
+    /// <summary>Its place in the texture, in pixels.</summary>
+    public Rect Rect => part;
+
+    /// <summary>0 to 1 from the lower left.</summary>
+    public Vector2 Pivot { get; }
+
+    /// <summary>Edges that an image does not stretch.</summary>
+    public Edges Border { get; }
+
+    /// <summary>Canvas units that it takes as drawn.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>The page for that many pixels in a unit, and its place there.</summary>
+    internal Region RegionFor(float pixelsPerUnit)
+    {
+        if (prints is not null)
+            return prints.For(pixelsPerUnit);
+
+        var (width, height) = ((float)Texture.Width, (float)Texture.Height);
+        // Textures lie with their first row at the foot.
+        return new(Texture, new(part.X / width, part.Max.Y / height, part.Width / width, -part.Height / height), int.MaxValue);
+    }
+
+    Texture Paint()
+    {
+        using var bitmap = prints!.Draw(1);
+        using var upright = new SKBitmap(bitmap.Info);
+        using (var canvas = new SKCanvas(upright))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(1, -1, 0, bitmap.Height / 2f);
+            canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
+        }
+        var made = new Texture(bitmap.Width, bitmap.Height);
+        made.Take(upright.GetPixelSpan().ToArray());
+        return made;
+    }
+}

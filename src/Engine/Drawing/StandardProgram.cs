@@ -1,0 +1,188 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Orvantis.Engine;
+
+/// <summary>Draws pictures and letters, with as many of the effects as a batch needs.</summary>
+internal sealed unsafe class StandardProgram
+{
+    const string Corners = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 picture;
+        layout(location = 2) in vec4 color;
+        layout(location = 3) in vec4 flash;
+        layout(location = 4) in vec4 effects;
+        uniform vec4 target;
+        out vec2 uv;
+        out vec4 tint;
+        out vec4 flashing;
+        out vec4 fx;
+        void main()
+        {
+            uv = picture;
+            tint = color;
+            flashing = flash;
+            fx = effects * 255.0;
+            gl_Position = vec4(place * target.xy + target.zw, 0.0, 1.0);
+        }
+        """;
+
+    const string PlainCorners = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 picture;
+        layout(location = 2) in vec4 color;
+        uniform vec4 target;
+        out vec2 uv;
+        out vec4 tint;
+        void main()
+        {
+            uv = picture;
+            tint = vec4(color.rgb * color.a, color.a);
+            gl_Position = vec4(place * target.xy + target.zw, 0.0, 1.0);
+        }
+        """;
+
+    // Colours come and go premultiplied with their alpha. Software renderers run every branch, so each program has only what it needs.
+    const string Start = """
+        #version 330
+        in vec2 uv;
+        in vec4 tint;
+        in vec4 flashing;
+        in vec4 fx;
+        uniform sampler2D page;
+        out vec4 pixel;
+
+        """;
+
+    const string Plain = """
+        #version 330
+        in vec2 uv;
+        in vec4 tint;
+        uniform sampler2D page;
+        out vec4 pixel;
+        void main() { pixel = texture(page, uv) * tint; }
+        """;
+
+    const string Shading = """
+        vec4 shade(vec4 c)
+        {
+            int mode = int(fx.y + 0.5);
+            if (mode == 1)
+                c = vec4(min(c.rgb + tint.rgb * c.a, vec3(c.a)) * tint.a, c.a * tint.a);
+            else
+                c *= vec4(tint.rgb * tint.a, tint.a);
+            c.rgb = min(c.rgb * (fx.z / 128.0), vec3(c.a));
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), fx.x / 255.0);
+            c.rgb = mix(c.rgb, flashing.rgb * c.a, flashing.a);
+            if (mode == 2)
+                c.a = 0.0;
+            return c;
+        }
+
+        """;
+
+    const string Effects = Start + Shading + """
+        void main() { pixel = shade(texture(page, uv)); }
+        """;
+
+    const string RareEffects = Start + Shading + """
+        uniform vec4 bounds;
+        uniform vec4 blur;
+        uniform vec4 shine;
+        uniform vec4 shineColor;
+        void main()
+        {
+            vec4 c = vec4(0.0);
+            for (int x = -2; x <= 2; x++)
+                for (int y = -2; y <= 2; y++)
+                    c += texture(page, clamp(uv + vec2(float(x), float(y)) * blur.xy, bounds.xy, bounds.zw));
+            c = shade(c / 25.0);
+            vec2 at = (uv - bounds.xy) / (bounds.zw - bounds.xy) - 0.5;
+            float along = at.x * cos(shine.y) + at.y * sin(shine.y) + 0.5;
+            float band = 1.0 - smoothstep(0.0, shine.z, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
+            if (shine.x > 0.0)
+                c.rgb += shineColor.rgb * c.a * band * shine.w * 0.5;
+            pixel = c;
+        }
+        """;
+
+    const string Screen = """
+        #version 330
+        in vec2 uv;
+        uniform sampler2D page;
+        uniform vec4 shine;
+        uniform vec4 blur;
+        out vec4 pixel;
+        void main()
+        {
+            vec2 away = uv - 0.5;
+            vec2 part = away * dot(away, away) * shine.y * 0.05;
+            vec3 c = vec3(texture(page, uv + part).r, texture(page, uv).g, texture(page, uv - part).b);
+            if (blur.y > 0.0)
+            {
+                vec3 glow = vec3(0.0);
+                for (int i = 0; i < 12; i++)
+                {
+                    float turn = float(i) * 2.4;
+                    glow += max(texture(page, uv + vec2(cos(turn), sin(turn) * 1.78) * 0.002 * float(i + 1)).rgb - blur.x, 0.0);
+                }
+                c += glow / 12.0 * blur.y;
+            }
+            c = mix(vec3(dot(c, vec3(0.299, 0.587, 0.114))), c, 1.0 + shine.z);
+            c = (c - 0.5) * (1.0 + shine.w) + 0.5;
+            c *= 1.0 - shine.x * smoothstep(0.15, 0.75, length(away));
+            pixel = vec4(c, 1.0);
+        }
+        """;
+
+    readonly uint id;
+    readonly int target, bounds, blur, shine, shineColor;
+
+    public static StandardProgram ForPlain() => new(PlainCorners, Plain);
+    public static StandardProgram ForEffects() => new(Corners, Effects);
+    public static StandardProgram ForRare() => new(Corners, RareEffects);
+
+    public static StandardProgram ForScreen() => new(PlainCorners, Screen);
+
+    public void Set(ScreenEffect effect)
+    {
+        Set(shine, new(effect.Vignette, effect.Fringe, effect.Saturation, effect.Contrast));
+        Set(blur, new(effect.BloomThreshold, effect.BloomIntensity, 0, 0));
+    }
+
+    StandardProgram(string cornerCode, string code)
+    {
+        fixed (byte* corners = Encoding.ASCII.GetBytes(cornerCode + '\0'), pixels = Encoding.ASCII.GetBytes(code + '\0'))
+            id = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)pixels);
+        (target, bounds, blur, shine, shineColor) = (Find("target"), Find("bounds"), Find("blur"), Find("shine"), Find("shineColor"));
+    }
+
+    public void Use(System.Numerics.Vector4 toClip)
+    {
+        Rlgl.EnableShader(id);
+        Set(target, toClip);
+    }
+
+    public void SetRare(ShaderValues values, Rect picture, float pixelsWide, float pixelsHigh)
+    {
+        const float spread = 1.5f;
+        var (left, top) = (MathF.Min(picture.X, picture.Max.X), MathF.Min(picture.Y, picture.Max.Y));
+        Set(bounds, new(left, top, left + MathF.Abs(picture.Width), top + MathF.Abs(picture.Height)));
+        Set(blur, new(values.GetFloat("_BlurX") * spread / pixelsWide, values.GetFloat("_BlurY") * spread / pixelsHigh, 0, 0));
+        Set(shine, new(values.GetFloat("_ShineLocation"), values.GetFloat("_ShineRotate"), MathF.Max(0.01f, values.GetFloat("_ShineWidth")), values.GetFloat("_ShineGlow")));
+        Set(shineColor, values.GetVector("_ShineColor"));
+    }
+
+    void Set(int place, System.Numerics.Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    int Find(string name)
+    {
+        var text = (sbyte*)Marshal.StringToHGlobalAnsi(name);
+        var found = Rlgl.GetLocationUniform(id, text);
+        Marshal.FreeHGlobal((nint)text);
+        return found;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Orvantis.Engine;
+
+/// <summary>A band of one width along points; it thins and fades towards its end if asked.</summary>
+internal static class Strip
+{
+    public static void Paint(in Painter painter, ReadOnlySpan<Vector2> points, float width, bool fades)
+    {
+        Span<uint> colors = stackalloc uint[4];
+        colors.Fill(uint.MaxValue);
+        var last = Vector2.Zero;
+        for (var i = 0; i < points.Length; i++)
+        {
+            // Neighbours share their edge, so that a clear band shows no joints.
+            var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var side = way.LengthSquared() > 1e-10f ? Vector2.Normalize(new(-way.Y, way.X)) * width / 2 : last;
+            if (i > 0)
+            {
+                var (from, to) = fades ? ((i - 1f) / (points.Length - 1), (float)i / (points.Length - 1)) : (1, 1);
+                colors[0] = colors[1] = Look.Pack(new(1, 1, 1, from));
+                colors[2] = colors[3] = Look.Pack(new(1, 1, 1, to));
+                painter.Corners(Blank.Region, points[i - 1] - last * from, points[i - 1] + last * from, points[i] + side * to, points[i] - side * to, colors);
+            }
+            last = side;
+        }
+    }
+}

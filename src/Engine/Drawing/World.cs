@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Orvantis.Engine;
+
+/// <summary>Draws what stands in the world, sorted from back to front.</summary>
+internal static class World
+{
+    /// <summary>All in play, on canvases too.</summary>
+    public static readonly List<Drawable> Drawables = [];
+
+    static readonly List<Camera> cameras = [];
+
+    // Sorted as a whole first; those that are equal there by their place within their group.
+    static long[] wholes = [], inners = [];
+    static int[] numbers = [];
+    static Drawable[] seen = [];
+    static readonly Comparison<int> byInner = static (a, b) => inners[a].CompareTo(inners[b]);
+    static int count;
+
+    public static void Reset()
+    {
+        Drawables.Clear();
+        Array.Clear(seen);
+        count = 0;
+    }
+
+    public static void DrawAll()
+    {
+        cameras.Clear();
+        foreach (var camera in Camera.All)
+            cameras.Add(camera);
+        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        foreach (var camera in cameras)
+            Draw(camera);
+    }
+
+    public static void Draw(Camera camera)
+    {
+        if (!Graphics.IsOpen)
+            return;
+
+        camera.TellDrawing();
+        var (area, scale) = camera.View;
+        var pixelScale = camera.Target is null ? Screen.PixelScale : 1;
+        var pixels = new Rect(area.X * pixelScale, area.Y * pixelScale, area.Width * pixelScale, area.Height * pixelScale);
+        Graphics.SetTarget(camera.Target);
+        Batch.Cut(camera.Viewport == new Rect(0, 0, 1, 1) ? null : pixels);
+        if (camera.Background is { } color)
+            Graphics.Clear(color);
+
+        var view = Matrix4x4.CreateTranslation(-camera.SceneObject.Position)
+            * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.SceneObject.Rotation))
+            * Matrix4x4.CreateScale(scale * pixelScale, scale * pixelScale, 1)
+            * Matrix4x4.CreateTranslation(new(pixels.Center, 0));
+        Sort(camera.Mask);
+        for (var i = 0; i < count; i++)
+            Paint(seen[numbers[i]], view, camera);
+        DebugLines.Paint(view);
+        Batch.Cut(null);
+        Graphics.SetTarget(null);
+        camera.TellDrawn();
+    }
+
+    /// <summary>Draws one thing with its own look where the view puts it.</summary>
+    public static void Paint(Drawable drawable, in Matrix4x4 view, Camera? camera)
+    {
+        if (camera is not null)
+            drawable.TellDrawing(camera);
+        var alpha = drawable.GroupAlpha;
+        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Mode != ShadeMode.ColorAdd)
+            return;
+
+        var all = drawable.SceneObject.World * view;
+        var size = drawable.IsOnCanvas ? drawable.CanvasScale : 1;
+        var place = new Matrix3x2(all.M11 * size, all.M12 * size, all.M21 * size, all.M22 * size, all.M41, all.M42);
+        drawable.Paint(new Painter(place, Look.Of(drawable, alpha)));
+    }
+
+    static void Sort(int mask)
+    {
+        if (seen.Length < Drawables.Count)
+            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Drawable[Drawables.Count * 2]);
+        count = 0;
+        for (var i = 0; i < Drawables.Count; i++)
+        {
+            var drawable = Drawables[i];
+            if ((mask & 1 << drawable.SceneObject.Layer) == 0 || drawable.IsOnCanvas)
+                continue;
+
+            var own = Key(drawable.Depth, drawable.Order);
+            if (drawable.SortGroup is { } group)
+            {
+                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.Position.Y);
+                inners[count] = own + i;
+            }
+            else
+                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.Position.Y), i);
+            seen[count++] = drawable;
+        }
+
+        // Arrival decides between equals, so nothing flickers; only groups need more than that.
+        for (var i = 0; i < count; i++)
+            numbers[i] = i;
+        Array.Sort(wholes, numbers, 0, count);
+        for (var first = 0; first < count;)
+        {
+            var end = first + 1;
+            while (end < count && wholes[end] == wholes[first])
+                end++;
+            if (end - first > 1)
+                numbers.AsSpan(first, end - first).Sort(byInner);
+            first = end;
+        }
+    }
+
+    static long Key(int depth, int order) =>
+        (long)depth << 56 | (long)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 40;
+
+    /// <summary>Lower is nearer, so it counts more; a thousandth of a unit decides.</summary>
+    static long Foot(float y) => (long)Math.Clamp((1_000_000 - y) * 1000, 0, (1L << 40) - 1);
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+
+namespace Orvantis.Engine;
+
+// Start, end, and the way from frame to frame.
+public sealed partial class Host
+{
+    const double HeadlessFrame = 1 / 60.0;
+
+    long lastTurn = Stopwatch.GetTimestamp(), due;
+
+    void Start(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        MainThread.Start();
+        Clock.Restart(options.Device ?? (options.Window ? null : DateTimeOffset.Now));
+        Chance.Restart(options.Seed);
+        Waits.Restart();
+        HeldClock.Restart();
+        Log.Start(Path.Combine(folder, "log.txt"), console: options.Window);
+        Preferences.Start(folder);
+        Secrets.Start(folder);
+        Notices.CancelAll();
+        App.Start(options, folder);
+        Scene.Restart();
+        Templates.Restart();
+        Buses.Clear();
+        Loop.Start(options);
+        TaskScheduler.UnobservedTaskException += WarnOfTask;
+        AtLoadMethods.RunAll();
+    }
+
+    // Quits once, whoever asked for it.
+    void End()
+    {
+        if (isEnded)
+            return;
+
+        isEnded = true;
+        App.TellQuitting();
+        foreach (var component in Scene.All<Component>())
+            if (component.IsCreated && component.Has(Hook.OnQuit))
+                Guard.Run(component, static c => c.OnQuit());
+        Guard.Run(Preferences.Save);
+    }
+
+    void Turn()
+    {
+        MainThread.Enter();
+        if (options.Window)
+        {
+            Loop.Turn(WaitForFrame());
+            SetPaused(WindowSystem.IsMinimized);
+        }
+        else
+        {
+            HeldClock.Wait();
+            Loop.Turn(HeadlessFrame);
+        }
+        Notices.ShowDue();
+    }
+
+    /// <summary>Sleeps until the next frame is due; answers the real seconds since the last one.</summary>
+    double WaitForFrame()
+    {
+        var span = Stopwatch.Frequency / App.FrameRate;
+        long now;
+        while ((now = Stopwatch.GetTimestamp()) < due)
+        {
+            // A sleep may last a millisecond longer than asked.
+            var left = (due - now) * 1000 / Stopwatch.Frequency;
+            if (left > 2)
+                Thread.Sleep((int)left - 1);
+            else
+                Thread.Yield();
+        }
+
+        // A frame that came late does not delay the ones after it, unless it lost a whole one.
+        due = Math.Max(due, now - span) + span;
+        var passed = Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds;
+        lastTurn = now;
+        return passed;
+    }
+
+    // An error in a task that nobody awaited comes to light only when its memory is freed.
+    static void WarnOfTask(object? sender, UnobservedTaskExceptionEventArgs lost) => Log.Warn($"A task failed unheard: {lost.Exception.InnerException}");
+
+    static string Describe()
+    {
+        var texts = Scene.All<Label>(activeOnly: true).Where(static label => label.InPlay && label.Text != "").Select(static label => label.Text);
+        return $"Scene \"{Scene.Current.Name}\" shows: {string.Join(" | ", texts.Take(40))}. Errors: {string.Join("\n", Log.Errors.TakeLast(3))}";
+    }
+}

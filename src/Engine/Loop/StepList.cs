@@ -1,0 +1,48 @@
+namespace Orvantis.Engine;
+
+/// <summary>Components that share one step of the frame, in the order in which they came into play.</summary>
+internal sealed class StepList(Hook step, Action<Component> call)
+{
+    Component[] items = new Component[64];
+    int count;
+
+    public void Add(Component component)
+    {
+        if (!component.Has(step) || (component.Listed & step) != 0)
+            return;
+
+        component.Listed |= step;
+        if (count == items.Length)
+            Array.Resize(ref items, count * 2);
+        items[count++] = component;
+    }
+
+    /// <summary>Calls those that were here at its start, and drops those that have left play.</summary>
+    public void Run()
+    {
+        var (due, kept) = (count, 0);
+        for (var i = 0; i < due; i++)
+        {
+            var component = items[i];
+            if (!component.InPlay)
+            {
+                component.Listed &= ~step;
+                continue;
+            }
+
+            items[kept++] = component;
+            if (!component.IsStarted)
+                Life.Start(component);
+            if (component.InPlay)
+                Guard.Run(component, call);
+        }
+
+        if (kept == due)
+            return;
+
+        var added = count - due;
+        Array.Copy(items, due, items, kept, added);
+        Array.Clear(items, kept + added, due - kept);
+        count = kept + added;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+
+namespace Orvantis.Engine;
+
+/// <summary>On a static method without arguments: runs on the main thread at every start of a host, before the first scene.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class AtLoadAttribute : Attribute;
+
+/// <summary>Finds and runs the methods marked with [AtLoad] in all assemblies that use the engine.</summary>
+internal static class AtLoadMethods
+{
+    static readonly Dictionary<Assembly, List<Action>> known = [];
+
+    public static void RunAll()
+    {
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            Visit(assembly);
+        foreach (var method in known.Values.ToArray().SelectMany(static methods => methods))
+            Guard.Run(method);
+    }
+
+    // The runtime loads an assembly at its first use, which may be later than now.
+    static void Visit(Assembly assembly)
+    {
+        if (assembly.IsDynamic || known.ContainsKey(assembly))
+            return;
+
+        var references = assembly.GetReferencedAssemblies();
+        var engine = typeof(AtLoadMethods).Assembly;
+        if (assembly != engine && !references.Any(name => name.Name == engine.GetName().Name))
+        {
+            known[assembly] = [];
+            return;
+        }
+
+        known[assembly] = [.. assembly.GetTypes().Where(static type => !type.ContainsGenericParameters).SelectMany(Marked)];
+        foreach (var name in references.Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))))
+            Visit(Assembly.Load(name));
+    }
+
+    static IEnumerable<Action> Marked(Type type) =>
+        type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Where(static method => method.IsDefined(typeof(AtLoadAttribute)))
+            .Select(static method => method.CreateDelegate<Action>());
+}

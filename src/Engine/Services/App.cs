@@ -1,0 +1,110 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Orvantis.Engine;
+
+/// <summary>The program and the machine below it.</summary>
+public static partial class App
+{
+    static int frameRate = 60, drawEvery = 1;
+
+    /// <summary>Frames a second.</summary>
+    public static int FrameRate { get => frameRate; set => frameRate = Math.Clamp(value, 1, 1000); }
+
+    /// <summary>Draws every n-th frame only; play goes on.</summary>
+    public static int DrawEvery { get => drawEvery; set => drawEvery = Math.Max(1, value); }
+
+    /// <summary>The screen does not go dark while it is on.</summary>
+    public static bool KeepsAwake { get => Awake.IsOn; set => Awake.Set(value && Loop.Options.Window); }
+    public static bool IsFocused { get; internal set; }
+
+    /// <summary>Asks all listeners, then ends the program after this frame unless one cancelled.</summary>
+    public static void Quit()
+    {
+        var question = new CancelEventArgs();
+        Guard.Raise(QuitRequested, question);
+        IsQuitting |= !question.Cancel;
+    }
+
+    /// <summary>Also when the player closes the window.</summary>
+    public static event Action<CancelEventArgs>? QuitRequested;
+
+    /// <summary>Decided; the last chance to save.</summary>
+    public static event Action? Quitting;
+
+    internal static bool IsQuitting { get; private set; }
+
+    /// <summary>Of the device, whatever the program's own culture is.</summary>
+    public static CultureInfo Language => CultureInfo.InstalledUICulture;
+    public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Of this machine in its network, or "127.0.0.1".</summary>
+    public static string Address => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
+        .SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+        .FirstOrDefault(static found => found.Address.AddressFamily == System.Net.Sockets.AddressFamily.InterNetwork)?.Address.ToString() ?? "127.0.0.1";
+
+    public static string DeviceModel => $"{RuntimeInformation.OSArchitecture} {Environment.MachineName}";
+    public static string DeviceSystem => RuntimeInformation.OSDescription;
+
+    /// <summary>Random at the first start, then constant.</summary>
+    public static string DeviceId
+    {
+        get
+        {
+            if (Secrets.Get(nameof(DeviceId)) is { } known)
+                return known;
+
+            var id = Guid.NewGuid().ToString("N");
+            Secrets.Set(nameof(DeviceId), id);
+            return id;
+        }
+    }
+
+    public static string ContentFolder { get; private set; } = "";
+    public static string SaveFolder { get; private set; } = "";
+
+    /// <summary>What can be made again.</summary>
+    public static string CacheFolder { get; private set; } = "";
+    public static string LogFile => Path.Combine(SaveFolder, "log.txt");
+
+    /// <summary>In the player's browser; http and https only.</summary>
+    public static void OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+            throw new ArgumentException($"\"{address}\" is no web page.");
+
+        if (Loop.Options.Window)
+            Guard.Run(() => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose());
+    }
+
+    internal static void Start(HostOptions options, string saveFolder)
+    {
+        (frameRate, drawEvery, IsFocused, IsQuitting) = (60, 1, true, false);
+        (QuitRequested, Quitting) = (null, null);
+        SaveFolder = saveFolder;
+        ContentFolder = options.ContentFolder ?? FindContent();
+
+        // Runs without a window forget their saves, but need not make pictures and sounds anew each time.
+        CacheFolder = Path.Combine(options.Window ? saveFolder : UserFolder, "cache");
+        Directory.CreateDirectory(CacheFolder);
+    }
+
+    internal static void TellQuitting() => Guard.Raise(Quitting);
+
+    /// <summary>Where this user's programs keep their data.</summary>
+    internal static string UserFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvantis");
+
+    // Beside the program, else in the folders above it: that is where it lies while developing.
+    static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+                return Path.Combine(folder.FullName, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+}

@@ -1,0 +1,21 @@
+namespace Orvantis.Engine;
+
+/// <summary>Writes a file so that a crash leaves the old one or the new one, never half of either.</summary>
+internal static class SafeFile
+{
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    {
+        var next = path + ".new";
+        File.Delete(next);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        using (var file = new FileStream(next, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(next, path, overwrite: true);
+    }
+}

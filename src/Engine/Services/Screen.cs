@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace Orvantis.Engine;
+
+/// <summary>The window in screen units: one side is exactly 1280 or 720, whatever its pixels.</summary>
+public static class Screen
+{
+    const float BoardWidth = 1280, BoardHeight = 720;
+
+    // A border that is being dragged changes the size in every frame.
+    const int SteadyFrames = 12;
+
+    static int pixelWidth = 1280, pixelHeight = 720, nextWidth, nextHeight, steadySince;
+
+    public static int Width => (int)MathF.Round(pixelWidth / PixelScale);
+    public static int Height => (int)MathF.Round(pixelHeight / PixelScale);
+
+    /// <summary>The whole screen on a desktop.</summary>
+    public static Rect SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>Pixels of the window in a screen unit.</summary>
+    public static float PixelScale => MathF.Min(pixelWidth / BoardWidth, pixelHeight / BoardHeight);
+    public static float Dpi => 96;
+
+    /// <summary>Window sizes that the monitor offers, in pixels.</summary>
+    public static IReadOnlyList<(int Width, int Height)> Sizes => [(1280, 720), (1600, 900), (1920, 1080), (2560, 1440)];
+    public static void SetWindow(int width, int height, bool fullScreen)
+    {
+        if (!Graphics.IsOpen)
+        {
+            Resize(width, height);
+            return;
+        }
+        if (Raylib.IsWindowFullscreen() != fullScreen)
+            Raylib.ToggleBorderlessWindowed();
+        if (!fullScreen)
+            Raylib.SetWindowSize(width, height);
+    }
+
+    /// <summary>What was drawn last, as a still.</summary>
+    public static Texture Capture() => WindowSystem.Capture();
+
+    internal static int PixelWidth => pixelWidth;
+    internal static int PixelHeight => pixelHeight;
+
+    /// <summary>Takes over the size of the window once the player lets go of its border.</summary>
+    internal static void Follow(int width, int height)
+    {
+        if ((width, height) != (nextWidth, nextHeight))
+            (nextWidth, nextHeight, steadySince) = (width, height, Clock.Frame);
+        else if ((width, height) != (pixelWidth, pixelHeight) && width > 0 && height > 0 && Clock.Frame - steadySince >= SteadyFrames)
+            Resize(width, height);
+    }
+
+    internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
+}

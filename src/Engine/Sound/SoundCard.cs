@@ -1,0 +1,62 @@
+using Raylib_cs;
+
+namespace Orvantis.Engine;
+
+/// <summary>The machine's way to be heard; without one everything plays on in silence.</summary>
+internal static class SoundCard
+{
+    // Twice a third of a second: a hitch while a scene loads must not tear the music.
+    const int MusicBuffer = 16384;
+
+    static readonly Dictionary<string, Raylib_cs.Sound> loaded = [];
+    static FileSystemWatcher? devices;
+
+    public static bool IsOpen { get; private set; }
+
+    public static void Open()
+    {
+        if (!HasDevice)
+            return;
+
+        Raylib.InitAudioDevice();
+        Raylib.SetAudioStreamBufferSizeDefault(MusicBuffer);
+        IsOpen = Raylib.IsAudioDeviceReady();
+        if (IsOpen && Directory.Exists("/dev/snd"))
+            Watch("/dev/snd");
+    }
+
+    public static void Close()
+    {
+        devices?.Dispose();
+        devices = null;
+        if (!IsOpen)
+            return;
+
+        foreach (var sound in loaded.Values)
+            Raylib.UnloadSound(sound);
+        loaded.Clear();
+        Raylib.CloseAudioDevice();
+        IsOpen = false;
+    }
+
+    /// <summary>The samples of a file, loaded once for all who play them.</summary>
+    public static Raylib_cs.Sound Load(string file)
+    {
+        if (!loaded.TryGetValue(file, out var sound))
+            loaded[file] = sound = Raylib.LoadSound(file);
+        return sound;
+    }
+
+    // Asking for a device where there is none fills the console with complaints of the system's sound library.
+    static bool HasDevice => !OperatingSystem.IsLinux()
+        || Directory.Exists("/dev/snd")
+        || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
+
+    static void Watch(string folder)
+    {
+        devices = new(folder) { EnableRaisingEvents = true };
+        devices.Created += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
+        devices.Deleted += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
+    }
+}

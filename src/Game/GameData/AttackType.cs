@@ -1,0 +1,3 @@
+namespace Orvantis.Game;
+
+public enum AttackType { none, physical, magical }

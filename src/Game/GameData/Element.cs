@@ -1,0 +1,3 @@
+namespace Orvantis.Game;
+
+public enum Element { none, fire, water, nature, dark, light }

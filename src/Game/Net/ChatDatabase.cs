@@ -1,0 +1,90 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game;
+
+/// <summary>The chat database: listeners get the newest lines of a place at once and after every change.</summary>
+public sealed class ChatDatabase : Component
+{
+    const float BetweenBeats = 20, BetweenTries = 3;
+
+    public static ChatDatabase? instance;
+
+    readonly Dictionary<int, (string Path, string Order, int Count, Action<JSONObject> Changed)> listeners = [];
+    SocketLine? line;
+    int lastId;
+    float wait;
+    bool isWanted;
+
+    [AtLoad]
+    static void StaticInit() => instance = null;
+
+    public override void OnCreate() => instance = this;
+    public override void OnDestroy() => Close();
+
+    /// <summary>With the session of the player; a lost line is renewed with all its listeners.</summary>
+    public void Open()
+    {
+        isWanted = true;
+        if (line is null)
+            Connect();
+    }
+
+    public void Close()
+    {
+        isWanted = false;
+        line?.Close();
+        line = null;
+        listeners.Clear();
+    }
+
+    /// <summary>Lines by key, oldest first.</summary>
+    /// <returns>A number for <see cref="Stop"/>.</returns>
+    public int Listen(string path, string order, int count, Action<JSONObject> changed)
+    {
+        listeners[++lastId] = (path, order, count, changed);
+        Say("listen", lastId, path, order, count);
+        return lastId;
+    }
+
+    public void Stop(int id)
+    {
+        if (listeners.Remove(id))
+            Say("stop", id);
+    }
+
+    /// <summary>A new line under a key that the database makes.</summary>
+    public void Push(string path, JSONObject value) => Say("push", path, value.DeepClone());
+    public void Set(string path, JSONObject value) => Say("set", path, value.DeepClone());
+    public void Remove(string path) => Say("remove", path);
+
+    void Connect()
+    {
+        if (HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
+            return;
+        var record = User.instance.userInfo;
+        line = new(SocketLine.AddressOf(server, "/door/chat"));
+        Say("hello", record.userIdx, record.httpToken);
+        foreach (var (id, listener) in listeners)
+            Say("listen", id, listener.Path, listener.Order, listener.Count);
+    }
+
+    void Say(params JsonNode?[] command) => line?.Send(new JsonArray(command).ToJsonString());
+
+    public override void OnFrame()
+    {
+        if (line is not { } current)
+        {
+            if (isWanted && (wait -= Clock.RealDelta) <= 0)
+                Connect();
+            return;
+        }
+
+        while (line == current && current.TryReceive(out var frame))
+            if (JsonNode.Parse(frame) is JsonArray and [_, { } id, JsonObject lines] && listeners.TryGetValue((int)id, out var listener))
+                listener.Changed(lines);
+        if (current.IsOver && line == current)
+            (line, wait) = (null, BetweenTries);
+        else if (current.SecondsSinceSent > BetweenBeats)
+            current.Send("[]");
+    }
+}

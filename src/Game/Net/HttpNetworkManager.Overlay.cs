@@ -1,0 +1,59 @@
+namespace Orvantis.Game;
+
+// While an answer is late, the game stands still under an overlay.
+public sealed partial class HttpNetworkManager
+{
+    /// <summary>Shown over the game while an answer is late.</summary>
+    public SceneObject networkLoadingUI;
+    public SceneObject textDelay;
+    public SceneObject textServerUpdate;
+
+    /// <summary>Shown on the way back to the start screen.</summary>
+    public SceneObject darkPanelForGameClose;
+
+    /// <summary>Seconds until the overlay; 0 while nobody waits.</summary>
+    float remainReqCheckTime;
+    bool isOverlayShown;
+
+    void CountDownToOverlay()
+    {
+        if (remainReqCheckTime <= 0 || (remainReqCheckTime -= Clock.RealDelta) > 0)
+            return;
+        remainReqCheckTime = 0;
+        ShowOverlay(serverUpdate: false);
+    }
+
+    void ShowOverlay(bool serverUpdate)
+    {
+        if (isOverlayShown)
+            return;
+        isOverlayShown = true;
+        Show(networkLoadingUI, true);
+        Show(textDelay, !serverUpdate);
+        Show(textServerUpdate, serverUpdate);
+        SetTimeScale(0);
+    }
+
+    void HideOverlay()
+    {
+        if (!isOverlayShown)
+            return;
+        isOverlayShown = false;
+        SetTimeScale(1);
+        Show(networkLoadingUI, false);
+    }
+
+    static void Show(SceneObject? thing, bool shown)
+    {
+        if (thing != null)
+            thing.Active = shown;
+    }
+
+    static void SetTimeScale(float scale)
+    {
+        if (GameManager.Instance.Alive() is not { } game)
+            return;
+        game.systemTimeScale = scale;
+        game.RefreshGameTimeScale();
+    }
+}

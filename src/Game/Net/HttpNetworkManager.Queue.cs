@@ -1,0 +1,93 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game;
+
+// Only the first of the queue is on its way; the next one leaves once its answer has been worked in.
+public sealed partial class HttpNetworkManager
+{
+    /// <summary>A late answer to these does not stop the game at once.</summary>
+    static readonly string[] Quiet = ["/saveGameData", "/userLogArray", "/completeLiberation", "/checkEventAndNotice"];
+
+    IEnumerator<Wait> _webRequest(NetworkReqData request)
+    {
+        request.Number();
+        remainReqCheckTime = User.instance.Alive() is { started: true } ? remainReqCheckTimeNormal : remainReqCheckTimeFirst;
+        var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(request.data.ToJsonString()));
+        yield return Wait.For(transfer);
+
+        // The game may have been stopped meanwhile, and its requests dropped.
+        if (reqQueue.FirstOrDefault() != request)
+            yield break;
+
+        if (transfer.Result is { Failed: true } failed)
+            TryAgain(request, failed);
+        else
+            Receive(request, transfer.Result);
+        if (reqQueue.Count == 0)
+            eventReqQueueEmpty?.Invoke();
+    }
+
+    void TryAgain(NetworkReqData request, Transfer failed)
+    {
+        var action = new Uri(request.path, UriKind.RelativeOrAbsolute) is { IsAbsoluteUri: true } address ? address.AbsolutePath : request.path;
+        zv.traceInfo("|-NetError-|", action, (int)failed.Status, failed.Error ?? "");
+        if (!Quiet.Contains(action))
+            ShowOverlay(serverUpdate: false);
+        Run(ReWebRequest(BetweenTries));
+    }
+
+    public IEnumerator<Wait> ReWebRequest(float time)
+    {
+        yield return Wait.RealSeconds(time);
+        if (reqQueue.Count > 0)
+            reqRoutine = Run(_webRequest(reqQueue[0]));
+    }
+
+    /// <summary>On to the next.</summary>
+    public void WebRequestQueue()
+    {
+        reqRoutine = null;
+        if (reqQueue.Count > 0)
+            reqRoutine = Run(_webRequest(reqQueue[0]));
+    }
+
+    void Receive(NetworkReqData request, Transfer transfer)
+    {
+        try
+        {
+            remainReqCheckTime = 0;
+            var text = ZvCrypto.Decrypt(transfer.Text!);
+            if (string.IsNullOrEmpty(text))
+                throw new BadDecodeException("decode error");
+            var answer = JsonNode.Parse(text)!.AsObject();
+            ApplySharedFields(answer);
+            HideOverlay();
+            if (HandleFailReason(request, answer))
+                return;
+
+            reqQueue.Remove(request);
+            request.promise.Resolve(answer);
+            WebRequestQueue();
+        }
+        catch (BadDecodeException)
+        {
+            DropQueue();
+            SetNeedRestart("HttpNetworkManager", "badRequest", "HTTP 클라 복호화 실패");
+        }
+        catch (Exception error)
+        {
+            DropQueue();
+            SetNeedRestart("HttpNetworkManager", ((int)transfer.Status).ToString(), error.ToString());
+        }
+    }
+
+    void DropQueue()
+    {
+        reqQueue.Clear();
+        reqRoutine = null;
+    }
+
+    /// <summary>These open a login.</summary>
+    public static bool CheckFirstReq(NetworkReqData req) =>
+        req.path.Contains("/newLogin") || req.path.Contains("/checkFirebaseId") || req.path.Contains("/getFirebaseUser");
+}

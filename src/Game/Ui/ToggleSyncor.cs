@@ -1,0 +1,71 @@
+namespace Orvantis.Game;
+
+/// <summary>Keeps a set of toggles and tabs exclusive; while a side-view battle runs they cannot be switched.</summary>
+public sealed class ToggleSyncor : Component
+{
+    public ToggleFrameButton[] buttons = [];
+    public List<TabItem> tabButtons = [];
+
+    public override void OnCreate()
+    {
+        tabButtons = [];
+        foreach (var button in buttons)
+            button.eventOnClickToggle.Add(OnToggle);
+    }
+
+    public override void OnDestroy()
+    {
+        foreach (var button in buttons)
+            button?.eventOnClickToggle.Remove(OnToggle);
+        foreach (var tab in tabButtons)
+            tab?.eventActivate.Remove(OnActivate);
+        tabButtons = [];
+    }
+
+    public void OnToggle(ToggleFrameButton toggleButton)
+    {
+        foreach (var other in buttons)
+            if (other != toggleButton && other.IsToggleOn())
+                other.Toggle();
+        foreach (var tab in tabButtons)
+            if (tab.IsActivated())
+                tab.Deactivate(null);
+    }
+
+    public void OnActivate(TabItem tabItem) => CloseToggles();
+
+    public void AddTabItems(List<TabItem> tabItems)
+    {
+        foreach (var tab in tabItems)
+        {
+            tab.eventActivate.Add(OnActivate);
+            tabButtons.Add(tab);
+        }
+    }
+
+    /// <summary>Switched off, they leave open frames as they are; switched on again, they close them.</summary>
+    public void ToggleInteractables(bool value)
+    {
+        if (value)
+        {
+            CloseToggles();
+            foreach (var tab in tabButtons)
+                if (tab.IsActivated())
+                    tab.Deactivate(null);
+        }
+        foreach (var button in buttons)
+            button.button.Interactable = value;
+        foreach (var tab in tabButtons)
+            tab.button.Interactable = value;
+    }
+
+    public void OnStartBattle() => ToggleInteractables(false);
+    public void OnEndBattle() => ToggleInteractables(true);
+
+    void CloseToggles()
+    {
+        foreach (var button in buttons)
+            if (button.IsToggleOn())
+                button.Toggle();
+    }
+}

@@ -1,0 +1,24 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server;
+
+/// <summary>What members earn for their guild; it is also the guild's experience.</summary>
+public static class Points
+{
+    public const int Attendance = 10, Battle = 10, Vote = 1;
+
+    public static void Earn(Call call, int points)
+    {
+        if (call.Seat is not { } seat)
+            return;
+        var week = Calendar.GuildWeek(call.Now);
+        var before = GuildPages.LevelOf(GuildPages.Experience(call, seat.GuildIdx)).Level;
+        call.Data.Run($"""
+            update guild_member set point = point + {points}, week_point = iif(week = {week}, week_point, 0) + {points}, week = {week} where user_idx = {call.UserIdx}
+            """);
+        call.Data.Run($"update guild set exp = exp + {points} where guild_idx = {seat.GuildIdx}");
+        var after = GuildPages.LevelOf(GuildPages.Experience(call, seat.GuildIdx)).Level;
+        if (after > before)
+            GuildNews.Tell(call, seat.GuildIdx, new JsonObject { ["changeLevel"] = after.ToString() });
+    }
+}

@@ -1,0 +1,58 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server;
+
+/// <summary>What happened on the player's device: believed, but bounded.</summary>
+public static class Save
+{
+    /// <summary>Asked for with a 1: the moment itself is ours.</summary>
+    static readonly string[] Stamps = ["savedDateTime", "savedCombatDateTime"];
+
+    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "lastAttendanceClientDate", .. Stamps];
+
+    [Action("/saveGameData", Who.Player, Changes = true, MustSucceed = true)]
+    static Reply SaveGameData(Call call)
+    {
+        var (record, body) = (call.Record, call.Body);
+        foreach (var (key, value) in body)
+            if (!NotFields.Contains(key))
+                Store(call, key, value);
+
+        if (body.ContainsKey("mails"))
+            Mails.Take(call.Data, call.UserIdx, Json.Parse(body.Text("mails")));
+        if (body.ContainsKey("lastAttendanceClientDate") && record.Moment("lastAttendanceDate") is { } settled)
+            record.Set("lastAttendanceClientDate", settled);
+
+        CopyForOthers(call);
+        var reply = Reply.Ok();
+        foreach (var stamp in Stamps.Where(body.ContainsKey))
+        {
+            record.Set(stamp, call.Now);
+            reply.With(stamp, Moments.Text(call.Now));
+        }
+        return reply;
+    }
+
+    /// <summary>A value that can't be meant is left out, since a refused save would stop the game.</summary>
+    static void Store(Call call, string key, JsonNode? value)
+    {
+        if (RecordFields.Find(key) is not var (field, entry) || SavedValue.Check(field.Kind, value) is not { } checkedValue)
+            call.Server.Log.Skipped(call.UserIdx, key);
+        else if (entry.Length > 0 && SavedValue.IsDeleted(checkedValue))
+            call.Record.Remove(field.Name, entry);
+        else
+            call.Record.Set(field.Name, checkedValue, entry);
+    }
+
+    /// <summary>Rankings read what the save has brought; boss damage counts for the day that the player has settled last.</summary>
+    static void CopyForOthers(Call call)
+    {
+        var (data, body, user) = (call.Data, call.Body, call.UserIdx);
+        if (body.ContainsKey("power1") || body.ContainsKey("clearedChapterNum"))
+            data.Run($"""
+                update player set power = {call.Record.Number("power1")}, cleared_chapter_num = {call.Record.Int("clearedChapterNum")} where user_idx = {user}
+                """);
+        if (body.ContainsKey("bossTodayDamage") && call.Record.Number("bossTodayDamage") is > 0 and var damage)
+            Scores.Set(data, Scores.Boss, call.Record.Int("bossDayNum"), user, damage, call.Record.Number("power1"));
+    }
+}

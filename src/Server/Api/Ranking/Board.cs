@@ -1,0 +1,75 @@
+namespace Orvantis.Server;
+
+/// <param name="Rank">From 1; -1 without a place.</param>
+public readonly record struct Place(int Rank, int Owner, double Value, double Power);
+
+/// <summary>A ranking of real players and the seeded ones between them.</summary>
+public sealed class Board
+{
+    const int MostRead = 1000;
+    const int Top = 3, Page = 50;
+
+    readonly List<Place> places;
+
+    Board(IEnumerable<Place> entries)
+    {
+        places = [.. entries.OrderByDescending(entry => entry.Value).ThenByDescending(entry => entry.Power).ThenBy(entry => entry.Owner)];
+        for (var i = 0; i < places.Count; i++)
+            places[i] = places[i] with { Rank = i + 1 };
+    }
+
+    public static Board OfBoss(Call call, long day) => new(Real(call, Scores.Boss, Moments.Number(day))
+        .Concat(Seeded(call).Select(player => new Place(0, player.UserIdx, player.BossDamage(call.Server.Progress, call.Now, day), player.At(call.Server.Progress, call.Now).Power))));
+
+    public static Board OfDefense(Call call, int level, int week) => new(Real(call, Scores.Defense(level), week)
+        .Concat(from player in Seeded(call)
+                let time = player.DefenseTime(call.Server.Progress, call.Now, level, week)
+                where time is not null
+                select new Place(0, player.UserIdx, -time.Value, player.At(call.Server.Progress, call.Now).Power)));
+
+    public static Board OfChapters(Call call) => new(call.Data
+        .All($"""
+            select user_idx, cleared_chapter_num, power from player where seed_pace is null and cleared_chapter_num > 0
+            order by cleared_chapter_num desc, power desc limit {MostRead}
+            """, row => new Place(0, row.GetInt32(0), row.GetDouble(1), row.GetDouble(2)))
+        .Concat(Seeded(call).Select(player => player.At(call.Server.Progress, call.Now) is var standing
+            ? new Place(0, player.UserIdx, standing.ChapterNum, standing.Power) : default)));
+
+    /// <summary>Damage of a guild's members; the seeded ones fight every day.</summary>
+    public static Board OfGuildBattle(Call call, int week)
+    {
+        var real = Real(call, Scores.Guild, week).ToDictionary(place => place.Owner);
+        var days = week == Calendar.GuildWeek(call.Now) ? Calendar.Guild.Of(call.Now) % 7 + 1 : 7;
+        foreach (var (guild, user) in call.Data.All($"select guild_idx, user_idx from guild_member join player using (user_idx) where seed_pace is not null", row => (row.GetInt32(0), row.GetInt32(1))))
+            if (call.Server.Population.Players.TryGetValue(user, out var player))
+            {
+                var damage = player.BossDamage(call.Server.Progress, call.Now, week * 7L) * days;
+                real[guild] = new(0, guild, real.GetValueOrDefault(guild).Value + damage, 0);
+            }
+        return new(real.Values);
+    }
+
+    /// <summary>Members of the caller's guild, by what they did to the boss today.</summary>
+    public Board Within(IReadOnlySet<int> owners) => new(places.Where(place => owners.Contains(place.Owner)));
+
+    public static Board OfGuilds(Call call) => new(call.Data.All($"select guild_idx from guild", row => row.GetInt32(0))
+        .Select(guild => new Place(0, guild, GuildPages.Experience(call, guild), 0)));
+
+    public Place Of(int owner) => places.FirstOrDefault(place => place.Owner == owner) is { Rank: > 0 } place ? place : new(-1, owner, 0, 0);
+
+    /// <summary>0 the best three, 1 the first page, 2 the page around him.</summary>
+    public IEnumerable<Place> Show(int rankType, int owner) => rankType switch
+    {
+        0 => places.Take(Top),
+        1 => places.Take(Page),
+        _ => places.Skip(Math.Clamp(Of(owner).Rank - Page / 2, 0, Math.Max(0, places.Count - Page))).Take(Page),
+    };
+
+    public IEnumerable<Place> FirstPage => places.Take(Page);
+
+    static IEnumerable<SeededPlayer> Seeded(Call call) => call.Server.Population.Players.Values;
+
+    static List<Place> Real(Call call, string board, long period) => call.Data.All(
+        $"select owner_idx, value, power from score where board = {board} and period = {period} order by value desc limit {MostRead}",
+        row => new Place(0, row.GetInt32(0), row.GetDouble(1), row.GetDouble(2)));
+}

@@ -1,0 +1,31 @@
+namespace Orvantis.Server;
+
+/// <summary>Deadlines that the player buys with time or advertisements.</summary>
+public static class Buffs
+{
+    static readonly string[] Types = ["attack", "lifeArmor", "epRegen", "reward"];
+    const int Most = 24 * Moments.Hour;
+
+    [Action("/getBuff", Who.Player, Changes = true)]
+    static Reply GetBuff(Call call)
+    {
+        var type = call.Body.Text("type");
+        if (!Types.Contains(type))
+            return Reply.Refuse(Refusal.Gone);
+
+        var until = Math.Max(call.Now, call.Record.Moment("myDateTimes", type) ?? 0) + Moments.Hour;
+        if (until > call.Now + Most)
+            return Reply.Refuse(Refusal.BuffFull);
+        call.Record.Set("myDateTimes", until, type);
+        return Reply.Ok().Deadline(type, until);
+    }
+
+    [Action("/processVillageReward", Who.Player, Changes = true)]
+    static Reply ProcessVillageReward(Call call)
+    {
+        if (call.Record.Moment("lastVillageRewardDate") is { } last && Moments.DayOf(last) >= call.Today)
+            return Reply.Refuse(Refusal.Wait);
+        call.Record.Set("lastVillageRewardDate", call.Now);
+        return Reply.Ok().With("lastVillageRewardDate", Moments.Text(call.Now));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Orvantis.Server;
+
+/// <summary>The hero's timed growth step: we keep when it began; its length follows from the saved levels.</summary>
+public static class Liberation
+{
+    const string Key = "liberation";
+    const int BaseSeconds = 90, MostSeconds = 6 * Moments.Hour;
+
+    [Action("/startLiberation", Who.Player, Changes = true)]
+    static Reply StartLiberation(Call call)
+    {
+        if (call.Record.Moment("myDateTimes", Key) is not null)
+            return Reply.Refuse(Refusal.Later);
+        call.Record.Set("myDateTimes", call.Now, Key);
+        return Reply.Ok().Deadline(Key, call.Now);
+    }
+
+    /// <summary>Unit 0: its time is over. Otherwise the player has paid for that many half hours that were left.</summary>
+    [Action("/completeLiberation", Who.Player, Changes = true)]
+    static Reply CompleteLiberation(Call call)
+    {
+        if (call.Record.Moment("myDateTimes", Key) is not { } started)
+            return Reply.Refuse(Refusal.Later).With("serverTime", Moments.Text(call.Now));
+
+        var left = Math.Max(0, started + Length(call.Record) - call.Now);
+        var unit = call.Body.Int("unit");
+        var units = Math.Round(left / 3600.0 * 2 + 0.5, MidpointRounding.AwayFromZero);
+        if (unit == 0 ? left > 0 : Math.Abs(unit - units) > 1)
+            return Reply.Refuse(Refusal.Later).With("serverTime", Moments.Text(call.Now)).Deadline(Key, started);
+
+        call.Record.Remove("myDateTimes", Key);
+        return Reply.Ok();
+    }
+
+    /// <summary>The level was the reward, and the player has raised it.</summary>
+    [Action("/rewardedLiberation", Who.Player)]
+    static Reply RewardedLiberation(Call call) => Reply.Ok();
+
+    static int Length(Record record) => record.Level("liberationType") switch
+    {
+        1 => 12 * Moments.Hour,
+        2 => 24 * Moments.Hour,
+        _ => (int)Math.Min(MostSeconds, BaseSeconds * Math.Pow(2, record.Level("liberation"))),
+    };
+}

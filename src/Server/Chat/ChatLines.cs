@@ -1,0 +1,59 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Orvantis.Server;
+
+/// <summary>Stored chat lines. Whoever writes one decides only its text: name, guild and rank are ours.</summary>
+public static partial class ChatLines
+{
+    const int Kept = 200, LongestLine = 1000;
+
+    /// <summary>By key, oldest first.</summary>
+    public static List<(long Time, JsonNode Line)> Last(Connection data, string channel, int count)
+    {
+        var lines = data.All($"select time, line from chat_line where channel = {channel} order by time desc limit {count}",
+            row => (row.GetInt64(0), Json.Parse(row.GetString(1))!));
+        lines.Reverse();
+        return lines;
+    }
+
+    public static void Add(Connection data, GameServer server, ChatChannel channel, int user, string message, bool isSystem, int rank)
+    {
+        var author = data.First($"""
+            select nickname, coalesce(name, ''), coalesce(mark_idx, -1) from player left join guild_member using (user_idx) left join guild using (guild_idx) where user_idx = {user}
+            """, row => (Name: row.GetString(0), Guild: row.GetString(1), Mark: row.GetInt32(2)));
+        var time = Math.Max(TicksOf(server.Clock.KoreanNow), data.Value<long>($"select max(time) from chat_line where channel = {channel.Name}") + 1);
+        var showsGuild = !isSystem || channel.Guild > 0;
+        var line = Make(isSystem ? -1 : rank, isSystem ? "" : author.Name, showsGuild ? author.Guild : "", showsGuild ? author.Mark : -1, message, user, time);
+        data.Run($"insert into chat_line values ({channel.Name}, {time}, {Json.Write(line)})");
+        data.Run($"""
+            delete from chat_line where channel = {channel.Name} and time < (select min(time) from (select time from chat_line where channel = {channel.Name} order by time desc limit {Kept}))
+            """);
+    }
+
+    public static JsonObject Make(int rank, string name, string guild, int mark, string message, int user, long time) => new()
+    {
+        ["myRank"] = rank,
+        ["userNickName"] = name,
+        ["guildName"] = guild,
+        ["guildMarkIdx"] = mark,
+        ["message"] = message,
+        ["userIdx"] = user,
+        ["time"] = time,
+    };
+
+    /// <summary>Hundreds of nanoseconds on the Korean clock since the year 1.</summary>
+    public static long TicksOf(DateTimeOffset korean) => korean.DateTime.Ticks;
+
+    /// <summary>Only colours and guild marks pass.</summary>
+    public static string KeepKnownTags(string text) =>
+        AnyTag().Replace(text.Length > LongestLine ? text[..LongestLine] : text, tag => KnownTag().IsMatch(tag.Value) ? tag.Value : "");
+
+    public static string WithoutTags(string text) => AnyTag().Replace(text, "");
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex AnyTag();
+
+    [GeneratedRegex("""^(<color=#[0-9A-Fa-f]{6,8}>|</color>|<sprite name="?GuildMarks_\d+"?>)$""")]
+    private static partial Regex KnownTag();
+}

@@ -1,0 +1,27 @@
+using System.Collections.Concurrent;
+
+namespace Orvantis.Server;
+
+/// <summary>What a player may write next: the text that was looked at, and no other.</summary>
+public sealed class ChatPasses(Clock clock)
+{
+    const int Seconds = 30, MostInTime = 5, Time = 10;
+
+    readonly ConcurrentDictionary<int, (string Text, int Rank, long At)> passes = new();
+    readonly ConcurrentDictionary<int, (long From, int Count)> counts = new();
+
+    public bool MaySpeak(int userIdx)
+    {
+        var now = clock.Now;
+        return counts.AddOrUpdate(userIdx, (now, 1), (_, old) => now >= old.From + Time ? (now, 1) : (old.From, old.Count + 1)).Count <= MostInTime;
+    }
+
+    public void Give(int userIdx, string text, int rank) => passes[userIdx] = (text, rank, clock.Now);
+
+    public bool Take(int userIdx, string text, out int rank)
+    {
+        var passed = passes.TryRemove(userIdx, out var pass) && pass.Text == text && pass.At >= clock.Now - Seconds;
+        rank = pass.Rank;
+        return passed;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server;
+
+/// <summary>Small talk of an empty world: drawn from the clock, never stored, and silent once real players talk.</summary>
+public sealed class SeededChat(GameServer server)
+{
+    const int SecondsOfSlot = 40, SlotsShown = 60, RealLinesToSilence = 10;
+
+    readonly List<string> texts = [.. Csv.Read(Path.Combine(server.Settings.Content, "World", "Chat.csv")).Select(row => row.Text("line"))];
+    long newest;
+
+    public static bool SpeaksIn(ChatChannel channel) => channel.Name.EndsWith("/KO/normal");
+
+    public bool HasNews()
+    {
+        var slot = server.Clock.Now / SecondsOfSlot;
+        return Interlocked.Exchange(ref newest, slot) != slot;
+    }
+
+    public IEnumerable<(long Time, JsonNode Line)> Lines(IReadOnlyCollection<(long Time, JsonNode Line)> real)
+    {
+        var players = server.Population.Players.Values.ToList();
+        var hourAgo = ChatLines.TicksOf(server.Clock.KoreanNow.AddHours(-1));
+        if (players.Count == 0 || texts.Count == 0 || real.Count(line => line.Time > hourAgo) >= RealLinesToSilence)
+            yield break;
+
+        var last = server.Clock.Now / SecondsOfSlot;
+        for (var slot = last - SlotsShown; slot <= last; slot++)
+        {
+            var dice = new Random((int)(slot % int.MaxValue));
+            if (dice.Next(3) > 0)
+                continue;
+            var speaker = players[dice.Next(players.Count)];
+            var time = ChatLines.TicksOf(Moments.Korean(slot * SecondsOfSlot)) + 1;
+            yield return (time, ChatLines.Make(-1, speaker.Name, "", -1, texts[dice.Next(texts.Count)], speaker.UserIdx, time));
+        }
+    }
+}

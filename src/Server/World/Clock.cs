@@ -1,0 +1,12 @@
+namespace Orvantis.Server;
+
+/// <summary>The server's only source of time; a test turns it by hand.</summary>
+public sealed class Clock(TimeProvider source)
+{
+    public long Now => source.GetUtcNow().ToUnixTimeSeconds();
+
+    public DateTimeOffset KoreanNow => source.GetUtcNow().ToOffset(Moments.Offset);
+
+    /// <summary>Days turn at different hours for different rules: the day as it is that much later.</summary>
+    public long Day(long shift = 0) => Moments.DayOf(Now + shift);
+}

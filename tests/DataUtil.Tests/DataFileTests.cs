@@ -1,0 +1,80 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orvantis.DataUtil.Tests;
+
+public class DataFileTests
+{
+    class Animal
+    {
+        public string name = "";
+    }
+
+    sealed class Cat : Animal
+    {
+        public int lives = 9;
+    }
+
+    [Fact]
+    public void Only_enciphered_files_are_deciphered()
+    {
+        var cipher = new ZvSecurity();
+        Assert.Equal("ZvSecurity not initialized.", Assert.Throws<InvalidOperationException>(() => cipher.Encrypt("x")).Message);
+        cipher.InitWithKey([1, 2, 3, 4, 5, 6, 7, 8], "0123456789abcdef0123456789abcdef", "fedcba9876543210fedcba9876543210");
+
+        var plain = "{\"a\":1}"u8.ToArray();
+        Assert.Same(plain, cipher.DecryptJsonFile(plain));
+        Assert.Equal(plain, cipher.DecryptJsonFile(cipher.Encrypt(plain)));
+        Assert.Equal(32, cipher.Encrypt(new byte[16]).Length);
+        Assert.Equal("한글", cipher.Decrypt(cipher.Encrypt("한글")));
+        Assert.ThrowsAny<CryptographicException>(() => cipher.DecryptJsonFile("{}"u8.ToArray()));
+    }
+
+    [Fact]
+    public void A_typed_list_makes_only_its_own_kind()
+    {
+        var text = ZvJsonUtil.SerializeTypedList<Animal>([new() { name = "Bo" }, new Cat { name = "Mi", lives = 7 }]);
+        var animals = ZvJsonUtil.DeserializeTypedList<Animal>(text)!;
+        Assert.Equal(7, Assert.IsType<Cat>(animals[1]).lives);
+        Assert.Throws<InvalidCastException>(() => ZvJsonUtil.DeserializeTypedList<Cat>(text));
+        Assert.Null(ZvJsonUtil.DeserializeTypedList<Animal>("{}"));
+    }
+
+    [Fact]
+    public void Rows_of_a_table_become_objects()
+    {
+        var rows = ZvCSVReader.Read("id,name,tags,id \r\n1,\"a, b\",[1],2\n\n,skipped\n007,\"{\\\"a\\\":1}\"");
+        Assert.Equal("""{"name":"a, b","tags":[1],"id":2}|{"id":7,"name":{"a":1}}""", string.Join('|', rows.Select(row => row.ToJsonString())));
+        Assert.Empty(ZvCSVReader.Read(""));
+    }
+
+    [Fact]
+    public void Folders_go_with_all_that_is_in_them()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvantis").FullName;
+        var file = Path.Combine(folder, "a", "b", "text.txt");
+        ZvFileUtil.WriteText(file, "가");
+        Assert.Equal(Encoding.UTF8.GetBytes("가"), ZvFileUtil.ReadBytes(file));
+        ZvFileUtil.DirectoryCopy(Path.Combine(folder, "a"), Path.Combine(folder, "c"), true);
+        var found = new List<string>();
+        ZvFileUtil.DirSearch(folder, ".txt", found.Add);
+        Assert.Equal(2, found.Count);
+        Assert.True(ZvFileUtil.Delete(folder));
+        Assert.False(ZvFileUtil.Delete(folder));
+    }
+
+    [Fact]
+    public void Members_are_found_by_name()
+    {
+        var cat = new Cat();
+        ReflectionUtil.__SetInstanceMemberValue(cat, "name", "Mi");
+        Assert.Equal("Mi", ReflectionUtil.__GetInstanceFieldValue<string>(cat, "name"));
+        Assert.Equal("Not Found Instance Field: Cat.hp", Assert.Throws<ArgumentException>(() => ReflectionUtil.__GetInstanceFieldValue(cat, "hp")).Message);
+        Assert.Equal(
+            "Not Found Static Method: Cat.Go(Int32, String)",
+            Assert.Throws<ArgumentException>(() => ReflectionUtil.__InvokeStaticMethod(typeof(Cat), "Go", 1, "x")).Message);
+        Assert.Equal("x", ReflectionUtil.__FindUnboundInstanceMethodDelegate(typeof(string), "Trim").DynamicInvoke(" x "));
+        Assert.Equal(("x", 12), "x:12".Extract<(string, int)>(@"(\w):(\d+)"));
+        Assert.Equal(cat.name, zv.shallowCopy(cat).name);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game.Tests.Net;
+
+public class ConnectionTests
+{
+    [Fact]
+    public void A_guest_signs_in_saves_and_finds_it_all_again()
+    {
+        using var online = new Online();
+        online.SignIn();
+        var name = online.User.userInfo.userNickName;
+        online.User.InvokeEventUpdateUserInfoInt("dia", 777, true);
+        online.Quit();
+        online.StartGame();
+
+        online.SignIn();
+        Assert.Equal(777, online.User.userInfo.dia);
+        Assert.Equal(name, online.User.userInfo.userNickName);
+        Assert.Empty(online.Host.Errors);
+    }
+
+    [Fact]
+    public void An_answer_that_got_lost_is_asked_for_again_and_acts_once()
+    {
+        using var online = new Online();
+        online.SignIn();
+        using var road = new LossyRoad(online.Server.Address);
+        HttpNetworkManager.httpServerUrl = road.Address;
+        road.AnswersToLose = 1;
+
+        var reply = online.Ask("/changeNick", new() { ["newNickName"] = "푸른고래" });
+        Assert.Equal("푸른고래", reply.GetFieldString("newNickName"));
+        Assert.Equal(2, road.Requests);
+        Assert.Single(online.Ask("/getMails").GetFieldArray("allMails")!);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_game_outlives_a_restart_of_its_server()
+    {
+        using var online = new Online();
+        online.SignIn();
+        JSONObject? reply = null;
+        online.RestartServer(meanwhile: () =>
+        {
+            online.Http.ReqInfo("/checkServerTime")!.Then(answer => reply = answer).Done();
+            online.Host.Run(2);
+            Assert.Null(reply);
+        });
+        online.Host.RunUntil(() => reply is not null);
+        Assert.True(reply!.GetFieldBool("success"));
+    }
+
+    [Fact]
+    public void A_second_sign_in_pushes_the_first_one_off()
+    {
+        using var online = new Online();
+        online.SignIn();
+        online.Until(() => SocketIOManager.instance.IsConnected);
+        var gone = false;
+        SocketIOManager.instance.eventDisconnected += () => gone = true;
+
+        using var second = new Neighbour(online, Preferences.GetText("__userId__"), Secrets.Get("__loginKey__")!);
+        Assert.Equal(online.User.userInfo.userIdx, second.Idx);
+        online.Until(() => gone && online.Http.isFinishedNetwork);
+        Assert.Null(online.Http.ReqInfo("/checkServerTime"));
+    }
+
+    [Fact]
+    public void Chat_reaches_everybody_under_the_writers_own_name()
+    {
+        using var online = new Online();
+        online.SignIn();
+        var chat = ChatDatabase.instance!;
+        JSONObject lines = [];
+        chat.Open();
+        chat.Listen("chat/dev/KO/normal", "time", 30, value => lines = value);
+
+        var passed = online.Ask("/chat", new() { ["chatType"] = 1, ["message"] = "안녕 <size=90>하세요" });
+        chat.Push("chat/dev/KO/normal", new() { ["userNickName"] = "somebody", ["message"] = passed.GetFieldString("message") });
+        chat.Push("chat/dev/KO/normal", new() { ["userNickName"] = "somebody", ["message"] = "never looked at" });
+        chat.Push("chat/dev/guild/5", new() { ["message"] = "not my guild" });
+        online.Until(() => lines.Count > 0);
+        chat.Push("chat/dev/KO/system", new() { ["message"] = "news" });
+        online.Ask("/checkServerTime");
+
+        var line = (JsonObject)Assert.Single(lines).Value!;
+        Assert.Equal(("안녕 하세요", online.User.userInfo.userNickName), (line.GetFieldString("message"), line.GetFieldString("userNickName")));
+    }
+}

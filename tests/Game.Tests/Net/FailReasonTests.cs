@@ -1,0 +1,52 @@
+namespace Orvantis.Game.Tests.Net;
+
+public class FailReasonTests
+{
+    static PopupSimpleConfirm AddNotice()
+    {
+        var notice = new PopupSimpleConfirm { textTitle = new Label(), textDesc = new Label(), isSingleton = true };
+        Scene.Current.Add(new("PopupNotice") { Components = [notice], Children = [new("Title") { Components = [notice.textTitle] }, new("Text") { Components = [notice.textDesc] }] });
+        return notice;
+    }
+
+    [Fact]
+    public void A_closed_account_hears_why_and_until_when()
+    {
+        using var online = new Online();
+        var notice = AddNotice();
+        online.SignIn();
+        online.Until(() => SocketIOManager.instance.IsConnected);
+        online.Database(data => data.Run($"update account set blocked_until = {DateTimeOffset.UtcNow.AddDays(1).ToUnixTimeSeconds()}, block_message = 'cheating'"));
+        online.StartGame();
+        notice = AddNotice();
+        online.User.LoadGame(false);
+        online.Host.RunUntil(() => online.Http.isFinishedNetwork);
+        Assert.StartsWith("cheating\n\n~20", notice.textDesc.Text);
+        Assert.Contains(Preferences.GetText("__userId__"), notice.textDesc.Text);
+    }
+
+    [Fact]
+    public void After_a_maintenance_play_may_begin()
+    {
+        using var online = new Online();
+        var end = DateTimeOffset.UtcNow.AddSeconds(20).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd HH:mm:ss");
+        var maintenance = $$"""{"title_kr":"점검\\n중","toDate":"{{end}}"}""";
+        online.RestartServer(() => online.Database(data => data.Run($"insert into setting values ('maintenance', {maintenance})")));
+        online.User.LoadGame(false);
+        online.Host.RunUntil(() => online.Http.isFinishedNetwork);
+        Assert.Null(online.Http.ReqInfo("/checkUpdate"));
+        online.Host.RunUntil(() => !online.Http.isFinishedNetwork, atMost: 30);
+    }
+
+    [Fact]
+    public void Answers_in_a_foreign_cipher_stop_the_game()
+    {
+        using var online = new Online();
+        ZvCrypto.UseKey(Convert.ToBase64String(new byte[16]));
+        var answered = false;
+        online.Http.ReqInfo("/checkUpdate")!.Then(() => answered = true).Done();
+        online.Host.RunUntil(() => online.Http.isFinishedNetwork);
+        Assert.False(answered);
+        Assert.Contains("복호화 실패", online.Host.Errors[0]);
+    }
+}

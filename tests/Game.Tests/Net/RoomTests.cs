@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Game.Tests.Net;
+
+public class RoomTests
+{
+    sealed class Greeter : Component
+    {
+        public readonly List<string> Greetings = [];
+
+        [RoomMessage]
+        void Greet_(string name, int times, double warmth) => Greetings.Add($"{name} {times} {warmth}");
+
+        public void Secret() => Greetings.Add("never");
+    }
+
+    [Fact]
+    public void Players_meet_in_the_village_share_objects_and_hand_over_the_master()
+    {
+        using var online = new Online();
+        Templates.Add("Characters/Greeter", () => new SceneObject("Greeter") { Components = [new Greeter(), new RoomView()] });
+        ChapterCsvData.chapterNumDict[100] = new() { uniqueId = "Village1", chapterNum = 100 };
+        using var neighbour = new Neighbour(online);
+        neighbour.Hear("welcome");
+        neighbour.Say("lobby");
+        neighbour.Hear("rooms");
+
+        online.SignIn();
+        online.User.userInfo.currentChapterNum = 100;
+        PhotonNetworkManager.instance.Connect();
+        online.Until(() => User.IsMulti);
+
+        var room = neighbour.Hear("rooms", list => list[1]!.AsArray().Count == 1)[1]![0]!;
+        Assert.StartsWith("dev-Village1_+", (string)room[0]!);
+        var own = ZvPunPool.InstantiateObject("Characters/Greeter", new(1, 2, 0), Quaternion.Identity, roomObject: false)!;
+        neighbour.Say("join", room[0]!.DeepClone(), new JsonObject { ["GuildName"] = "stolen" });
+        var joined = neighbour.Hear("joined");
+        Assert.Equal("", (string)joined[3]![1]![2]!["GuildName"]!);
+        var view = (int)neighbour.Hear("new")[1]!;
+        online.Until(() => RoomService.PlayerList.Count == 2);
+
+        // What is marked can be called, by the owner alone.
+        PhotonNetworkManager.instance.RPCForRoom(own.Need<RoomView>(), "Greet_", RoomTarget.All, "me", 2, 0.5);
+        Assert.Equal(["me 2 0.5"], own.Need<Greeter>().Greetings);
+        Assert.Equal("Greet_", (string)neighbour.Hear("call")[3]!);
+        neighbour.Say("call", view, "Greet_", 0, new JsonArray("thief", 1, 1));
+        neighbour.Say("room", new JsonObject { ["WaveIdx"] = 3 });
+
+        PhotonNetworkManager.instance.ForceSwitchMasterToPlayer(RoomService.PlayerListOthers[0]);
+        own.Position = new(3, 4, 0);
+        neighbour.Hear("at", command => (int)command[1]! == view && (float)command[2]![0]! == 3);
+        neighbour.Hear("master", command => (int)command[1]! == (int)joined[1]!);
+        online.Until(() => !RoomService.IsMasterClient);
+        Assert.Equal(0, PhotonNetworkManager.instance.GetMyRoomProperty<int>(RoomProp.WaveIdx));
+        neighbour.Say("call", view, "Secret", 0, new JsonArray());
+        neighbour.Say("call", view, "Greet_", 0, new JsonArray("master", 1, 1));
+        online.Until(() => own.Need<Greeter>().Greetings.Count > 1);
+        Assert.Equal(["me 2 0.5", "master 1 1"], own.Need<Greeter>().Greetings);
+
+        neighbour.Dispose();
+        online.Until(() => RoomService.IsMasterClient && RoomService.PlayerList.Count == 1);
+        Assert.Empty(online.Host.Errors);
+    }
+
+    [Fact]
+    public void A_lost_room_can_be_found_again_once_the_server_is_back()
+    {
+        using var online = new Online();
+        online.SignIn();
+        online.User.forceDisconnect = true;
+        var causes = new List<DisconnectCause>();
+        PhotonNetworkManager.instance.eventDisconnect += causes.Add;
+        PhotonNetworkManager.instance.Connect();
+        online.Until(() => RoomService.InRoom);
+
+        online.RestartServer(meanwhile: () =>
+        {
+            online.Until(() => causes.Count == 1);
+            Assert.True(User.CanRecoverFromDisconnect(causes[0]) && RoomService.Reconnect());
+            online.Until(() => causes.Count == 2);
+            Assert.False(User.CanRecoverFromDisconnect(causes[1]));
+        });
+        Assert.True(RoomService.Reconnect());
+        online.Until(() => RoomService.InRoom);
+        PhotonNetworkManager.instance.Disconnect();
+        Assert.Equal(DisconnectCause.DisconnectByClientLogic, causes[2]);
+    }
+}

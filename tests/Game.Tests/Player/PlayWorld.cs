@@ -1,0 +1,85 @@
+using Orvantis.Server;
+
+namespace Orvantis.Game.Tests;
+
+/// <summary>A player on his device, and the real server; the test turns both clocks.</summary>
+sealed class PlayWorld : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("play").FullName;
+    readonly ServerHost server;
+    Host? host;
+
+    public PlayWorld() => server = ServerHost.Start(new Settings { Database = Path.Combine(folder, "server", "game.db"), Content = FindContent(), SeededPlayers = 0 }, new DeviceClock(this)).GetAwaiter().GetResult();
+
+    /// <summary>How far the device's clock is ahead of the server's.</summary>
+    public TimeSpan DeviceAhead { get; set; }
+
+    public User User => User.instance;
+    public UserInfo Record => User.userInfo;
+
+    /// <summary>Starts the game at a moment of server time, and signs in.</summary>
+    public void Start(DateTimeOffset moment)
+    {
+        host = new Host(new HostOptions { SaveFolder = Path.Combine(folder, "phone"), Device = moment + DeviceAhead, Seed = 7 });
+        TestTables.Fill();
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = HttpNetworkManager.httpServerUrl = server.Address;
+        ZvCrypto.UseKey(server.PayloadKey);
+        Scene.Current.Add(new SceneObject("Player") { Components = { new HttpNetworkManager(), new GameSaveDataManager(), new LevelManager(), new User() } });
+        User.LoadGame(false);
+        host.RunUntil(() => User.started, 20);
+    }
+
+    public void Play(float seconds) => host!.Run(seconds);
+
+    /// <summary>The player closes the game.</summary>
+    public void Quit()
+    {
+        App.Quit();
+        Play(0.1f);
+        Assert.Empty(host!.Errors);
+        End();
+    }
+
+    /// <summary>The program is gone from one moment to the next: nothing more is sent.</summary>
+    public void Kill()
+    {
+        HttpNetworkManager.instance.isFinishedNetwork = true;
+
+        // What is on its way arrives, and nobody hears the answer.
+        Thread.Sleep(100);
+        End();
+    }
+
+    /// <summary>From now on the server alone knows.</summary>
+    public void ForgetUnsaved()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, "phone"), "unsaved*"))
+            File.Delete(file);
+    }
+
+    void End()
+    {
+        host?.Dispose();
+        host = null;
+    }
+
+    public void Dispose()
+    {
+        End();
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static string FindContent()
+    {
+        var place = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(place, "content", "World")))
+            place = Path.GetDirectoryName(place) ?? throw new DirectoryNotFoundException("content");
+        return Path.Combine(place, "content");
+    }
+
+    sealed class DeviceClock(PlayWorld world) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => Engine.Clock.Device - world.DeviceAhead;
+    }
+}

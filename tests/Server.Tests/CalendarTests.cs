@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server.Tests;
+
+public class CalendarTests
+{
+    [Fact]
+    public async Task A_new_day_is_settled_once_and_ages_what_was_bought()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var first = await player.Send("/checkAttendance");
+        Assert.Equal("2026-03-10 15:00:00", (string)first["updateUserInfo"]!["lastAttendanceDate"]!);
+        Assert.Equal(22, (int)first["passSeason"]!["season"]!);
+        Assert.False((bool)(await player.Send("/checkAttendance"))["success"]!);
+
+        server.Clock.Time = server.Clock.Time.AddDays(6);
+        var monday = await player.Send("/checkAttendance");
+        Assert.True((bool)monday["isNewWeek"]!);
+        Assert.Null(monday["isNewMonth"]);
+        var info = (await player.SignIn())["userInfo"]!;
+        Assert.Equal((2, 2), ((int)info["attendanceDay"]!, (int)info["sevenDayNum"]!));
+    }
+
+    [Fact]
+    public async Task Days_that_end_at_hours_of_their_own_pay_the_right_place_once()
+    {
+        await using var server = await TestServer.Start();
+        var (best, second) = (await server.NewPlayer(), await server.NewPlayer());
+        await best.Send("/saveGameData", new() { ["power1"] = 100, ["clearedChapterNum"] = 20300, ["bossTodayDamage"] = 5000 });
+        await second.Send("/saveGameData", new() { ["power1"] = 90, ["clearedChapterNum"] = 20200, ["bossTodayDamage"] = 4000 });
+
+        var tomorrow = new JsonObject { ["bossDayNum"] = 20260311, ["chapterDayNum"] = 20260311 };
+        server.Clock.Time = new(2026, 3, 10, 22, 30, 0, Moments.Offset);
+        Assert.Equal("2위를 축하드립니다!", Message(await second.Send("/calcChapterRank", tomorrow)));
+        var early = await best.Send("/calcDayBoss", tomorrow);
+        Assert.Equal((false, "2026-03-10 22:30:00"), ((bool)early["success"]!, (string)early["serverTime"]!));
+
+        server.Clock.Time = server.Clock.Time.AddMinutes(31);
+        var settled = await best.Send("/calcDayBoss", tomorrow);
+        Assert.Equal("1위를 축하드립니다!", Message(settled));
+        Assert.Equal(0, (int)settled["updateUserInfo"]!["bossTodayDamage"]!);
+        Assert.Null((await best.Send("/calcDayBoss", tomorrow))["mails"]);
+        Assert.Equal("2위를 축하드립니다!", Message(await second.Send("/calcDayBoss", tomorrow)));
+    }
+
+    [Fact]
+    public async Task The_guild_week_pays_on_thursday()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["dia"] = 5000 });
+        await player.Send("/setUpGuild", new() { ["guildName"] = "새벽별" });
+        await player.Send("/addGuildDamage", new() { ["damage"] = 1000 });
+        await player.Send("/saveDefenseInfo", new() { ["defenseNum"] = 3, ["recordTime"] = 99.5, ["userInfo"] = "{}", ["power"] = 7, ["moveInfo"] = "" });
+
+        server.Clock.Time = new(2026, 3, 11, 0, 26, 0, Moments.Offset);
+        Assert.Null((await player.Send("/calcGuildBattle", new() { ["guildBattleDayNum"] = 20260311 }))["mails"]);
+        server.Clock.Time = new(2026, 3, 12, 0, 26, 0, Moments.Offset);
+        var reply = await player.Send("/calcGuildBattle", new() { ["guildBattleDayNum"] = 20260312 });
+        Assert.Equal(["길드 전투 순위 보상", "방어전 순위 보상"], ((JsonArray)reply["mails"]!).Select(mail => (string)mail!["title"]!));
+    }
+
+    [Fact]
+    public async Task Absence_and_hot_times_are_paid_once()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        server.Clock.Time = server.Clock.Time.AddHours(5);
+        Assert.Equal(5 * 3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        Assert.Equal(0, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        Assert.NotNull((await player.Send("/getHotTimeReward"))["mails"]);
+        var again = await player.Send("/getHotTimeReward");
+        Assert.Equal((false, "2026-03-10 20:00:00"), ((bool)again["success"]!, (string)again["lastGetHotTime"]!));
+    }
+
+    static string Message(JsonObject reply) => (string)reply["mails"]![0]!["message"]!;
+}

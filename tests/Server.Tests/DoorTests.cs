@@ -1,0 +1,123 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server.Tests;
+
+public class DoorTests
+{
+    [Fact]
+    public async Task Only_a_sign_in_is_open_to_everybody()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var stranger = new Player(server.Host.Address, server.Host.PayloadKey);
+        foreach (var (path, action) in GameAction.FindAll())
+            if (action.Rules.Who != Who.All)
+                Assert.Equal("duplicateConnect", (string?)(await stranger.Send(path))["failReason"]);
+
+        var old = player.Token;
+        await player.SignIn();
+        (player.Token, old) = (old, player.Token);
+        Assert.Equal("duplicateConnect", (string?)(await player.Send("/saveGameData", new() { ["dia"] = 5 }))["failReason"]);
+        player.Token = old;
+        Assert.Equal("권한이 없습니다.", (string?)(await player.Send("/cheatResources", new() { ["type"] = "dia" }))["failReason"]);
+        Assert.Equal("로그인 정보가 올바르지 않습니다.", (string?)(await stranger.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = "guess" }))["failReason"]);
+    }
+
+    [Theory]
+    [InlineData("rooms", """[["hello",{0},"{1}"]]""")]
+    [InlineData("chat", """["hello",{0},"{1}"]""")]
+    [InlineData("push", "40/game")]
+    public async Task An_open_line_needs_the_running_session_and_ends_with_it(string door, string hello)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var old = player.Token;
+        using (var wrong = await Open("wrong"))
+            Assert.True(await Ends(wrong));
+
+        using var line = await Open(player.Token);
+        var ends = Ends(line);
+        await Task.Delay(100);
+        Assert.False(ends.IsCompleted);
+        await player.SignIn();
+        Assert.True(await ends);
+        using var late = await Open(old);
+        Assert.True(await Ends(late));
+
+        async Task<ClientWebSocket> Open(string token)
+        {
+            var socket = new ClientWebSocket();
+            await socket.ConnectAsync(new($"{server.Host.Address.Replace("http", "ws")}/door/{door}?userIdx={player.Idx}&httpToken={token}"), default);
+            var text = hello.Replace("{0}", player.Idx.ToString()).Replace("{1}", token);
+            await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
+            return socket;
+        }
+    }
+
+    static async Task<bool> Ends(ClientWebSocket socket)
+    {
+        using var patience = new CancellationTokenSource(5000);
+        var part = new byte[65536];
+        while (true)
+            if ((await socket.ReceiveAsync(part.AsMemory(), patience.Token)).MessageType == WebSocketMessageType.Close)
+                return true;
+    }
+
+    [Fact]
+    public async Task Damaged_requests_change_nothing_and_stop_nothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var cipher = new Cipher(server.Host.PayloadKey);
+        var deep = string.Concat(Enumerable.Repeat("{\"a\":", 100)) + "1" + new string('}', 100);
+        foreach (var text in new[] { "", "null", "not base 64!", "AAAA", new string('A', 2_000_000), Seal("[1]"), Seal("{"), Seal(deep), Seal("{\"a\":1,\"a\":2}"), new Cipher(Cipher.NewKey()).Seal("{}"u8.ToArray()) })
+            Assert.Equal("badRequest", (string?)JsonNode.Parse(cipher.Open(Encoding.ASCII.GetBytes(await player.Post("/newLogin", text)))!)!["failReason"]);
+
+        foreach (var path in GameAction.FindAll().Keys.Where(path => path is not ("/logout" or "/newLogin" or "/removeAccount")))
+            Assert.NotNull(await player.Send(path, new()
+            {
+                ["guildIdx"] = "x",
+                ["productId"] = new JsonArray(),
+                ["mails"] = 3,
+                ["data"] = "{}",
+                ["array"] = null,
+                ["type"] = -1,
+                ["message"] = new JsonObject(),
+                ["defenseNum"] = 1e300,
+                ["recordTime"] = "soon",
+                ["dia"] = 1e99,
+                ["gold"] = "much",
+                ["quest_"] = "{}",
+                ["upgrade_attack"] = 0.5,
+                ["count"] = -5,
+            }));
+        Assert.True((bool)(await player.Send("/checkUpdate"))["success"]!);
+
+        string Seal(string text) => cipher.Seal(Encoding.UTF8.GetBytes(text));
+    }
+
+    [Fact]
+    public async Task Operators_close_the_doors()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2')"));
+        await server.Host.Server.Look();
+        Assert.Equal("needUpdate", (string?)(await player.Send("/checkUpdate"))["failReason"]);
+
+        server.Database(data => data.Run($"""insert into setting values ('maintenance', {"""{"title_kr":"점검","toDate":"2026-03-10 16:00:00"}"""})"""));
+        await server.Host.Server.Look();
+        var refused = await player.Send("/checkUpdate");
+        Assert.Equal(("maintenance", "점검"), ((string?)refused["failReason"], (string?)refused["message"]!["title_kr"]));
+
+        server.Clock.Time = server.Clock.Time.AddHours(2);
+        server.Database(data => data.Run($"delete from setting where key = 'minimumBuild'"));
+        server.Database(data => data.Run($"update account set blocked_until = 0, block_message = 'enough' where user_idx = {player.Idx}"));
+        await server.Host.Server.Look();
+        Assert.True((bool)(await player.Send("/checkUpdate"))["success"]!);
+        var blocked = await player.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = player.LoginKey });
+        Assert.Equal(("gameBlock", "enough"), ((string?)blocked["failReason"], (string?)blocked["message"]));
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server.Tests;
+
+public class GuildTests
+{
+    [Fact]
+    public async Task A_guild_is_founded_joined_led_and_left_by_its_rules()
+    {
+        await using var server = await TestServer.Start();
+        var (master, second, third) = (await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer());
+        Assert.Equal(Refusal.Gems, await Ask(master, "/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1 }));
+        await master.Send("/saveGameData", new() { ["dia"] = 5000 });
+        Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = "<b>", ["joinType"] = 1 }));
+        var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
+        Assert.Equal("큰 길드", (string)founded["guildInfo"]!["guildDesc"]!);
+        var guild = (int)founded["guildInfo"]!["guildIdx"]!;
+
+        Assert.Equal(Refusal.Gone, await Ask(second, "/joinGuild", new() { ["guildIdx"] = guild }));
+        foreach (var player in new[] { second, third })
+            Assert.Equal("", await Ask(player, "/requestGuild", new() { ["guildIdx"] = guild }));
+        Assert.Equal(Refusal.Guild, await Ask(second, "/approveMember", new() { ["otherUserIdx"] = second.Idx }));
+        Assert.Equal(2, ((JsonArray)(await master.Send("/getRequestMembers"))["requestMembers"]!).Count);
+        var approved = await master.Send("/approveMember", new() { ["otherUserIdx"] = second.Idx });
+        Assert.Equal([master.Idx, second.Idx], ((JsonArray)approved["guildMemberInfos"]!).Select(member => (int)member!["userIdx"]!));
+        Assert.Equal("", await Ask(master, "/approveMember", new() { ["otherUserIdx"] = third.Idx }));
+        Assert.Equal(Refusal.Gone, await Ask(master, "/approveMember", new() { ["otherUserIdx"] = third.Idx }));
+
+        Assert.Equal(Refusal.Rights, await Ask(second, "/kickOutGuildMember", new() { ["otherUserIdx"] = third.Idx }));
+        Assert.Equal("", await Ask(master, "/saveGuildMember", new() { ["otherUserIdx"] = second.Idx, ["rank"] = 1 }));
+        Assert.Equal(Refusal.Rights, await Ask(second, "/kickOutGuildMember", new() { ["otherUserIdx"] = master.Idx }));
+        Assert.Equal("", await Ask(second, "/kickOutGuildMember", new() { ["otherUserIdx"] = third.Idx }));
+        Assert.Equal(Refusal.Rights, await Ask(second, "/saveGuildInfo", new() { ["guildName"] = "내길드" }));
+        Assert.Equal(Refusal.Rights, await Ask(master, "/outGuild"));
+        Assert.Equal("", await Ask(master, "/saveGuildMember", new() { ["otherUserIdx"] = second.Idx, ["rank"] = 0 }));
+        Assert.Equal("", await Ask(master, "/outGuild"));
+        Assert.Equal("", await Ask(second, "/destroyGuild"));
+
+        // The news for those who were away wait for them.
+        server.Database(data => Assert.Equal(["approve", "kickOut"], data.All($"select arguments from outbox where user_idx = {third.Idx} order by id",
+            row => ((JsonObject)JsonNode.Parse(row.GetString(0))![0]!).First().Key)));
+    }
+
+    [Fact]
+    public async Task An_empty_world_is_alive_on_every_day_and_writes_nothing()
+    {
+        await using var server = await TestServer.Start(seededPlayers: 240);
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10300, ["power1"] = 300 });
+        var rows = Count(server);
+        var powers = new List<double>();
+        foreach (var day in new[] { 1, 30, 100 })
+        {
+            server.Clock.Time = new DateTimeOffset(2026, 3, 10, 15, 0, 0, Moments.Offset).AddDays(day);
+            var ranking = (JsonArray)(await player.Send("/chapterRanking", new() { ["rankType"] = 1 }))["rankings"]!;
+            Assert.Equal(50, ranking.Count);
+            powers.Add((double)ranking[0]!["power"]!);
+            Assert.Equal(12, ((JsonArray)(await player.Send("/guildRanking", new() { ["rankType"] = 0 }))["rankings"]!).Count);
+            Assert.InRange((int)(await player.Send("/getMyChapterRank"))["myRank"]!["rank"]!, 2, 240);
+            Assert.NotEmpty((JsonArray)(await player.Send("/bossRanking", new() { ["type"] = "Boss", ["rankType"] = 0 }))["rankings"]!);
+            var ally = (await player.Send("/getBattleUserInfo", new() { ["battleStartType"] = "WithRanker", ["defenseNum"] = 1 }))["battleUserInfo"]!;
+            Assert.NotEqual(player.Idx, (int)ally["userIdx"]!);
+        }
+        Assert.Equal(powers.Order(), powers);
+        Assert.Equal(rows, Count(server));
+    }
+
+    static long Count(TestServer server)
+    {
+        var rows = 0L;
+        server.Database(data => rows = data.Value<long>($"select (select count(*) from player) * 1000000 + (select count(*) from score) * 1000 + (select count(*) from chat_line)"));
+        return rows;
+    }
+
+    static async Task<string> Ask(Player player, string path, JsonObject? body = null) => (string?)(await player.Send(path, body))["failReason"] ?? "";
+}

@@ -1,0 +1,86 @@
+using System.Text.Json.Nodes;
+
+namespace Orvantis.Server.Tests;
+
+public class ShopTests
+{
+    const string Head = "productId,randomPackage,setName,achievePower,needChapterNum,fromDate,untilDate,saleDay,category,type1,amount1,priceType,prices,limitCount,period,weeklyIdx,weeklyLimit,dayLimit,monthlyLimit";
+
+    static readonly string[] Shop =
+    [
+        "key,,,,,,,,normal,arcadeTicket,1,dia,\"100,200\",0,,-1,,2,",
+        "once,,set,,,,,,package,gold,1,dia,0,1,,-1,,,", "after,,set,,,,,,package,gold,1,dia,0,1,,-1,,,",
+        "old,,,,,2026-01-01,2026-03-09,,package,gold,1,dia,0,,,-1,,,", "today,,,,,2026-01-01,2026-03-10,,package,gold,1,dia,0,,,-1,,,",
+        "newcomer,,,,,,,3,package,gold,1,dia,0,,,-1,,,", "far,,,,20300,,,,package,gold,1,dia,0,,,-1,,,", "strong,,,50,,,,,package,gold,1,dia,0,1,,-1,,,",
+        "sunday,,,,,,,,package,gold,1,dia,0,,,0,,,", "tuesday,,,,,,,,package,gold,1,dia,0,,,2,,,",
+        "money,,,,,,,,dia,dia,1,cash,1000,,,-1,,,", "power,,,,,,,,normal,gold,1,powerCoin,30,,,-1,,,",
+        "random0_3,,,,,,,,none,gold,1,dia,0,,,-1,,1,", "random0_4,,,,,,,,none,gold,1,dia,0,,,-1,,1,",
+        "dia_ad,,,,,,,,dia,dia,50,ad,0,,,-1,,3,", "dice_ad,,,,,,,,none,dice,1,ad,0,,,-1,,3,",
+    ];
+
+    static async Task<(TestServer Server, Player Player)> OpenShop()
+    {
+        var server = await TestServer.Start(0, ("Shop", [Head, .. Shop]));
+        return (server, await server.NewPlayer());
+    }
+
+    [Fact]
+    public async Task The_server_decides_on_every_purchase()
+    {
+        var (server, player) = await OpenShop();
+        await using var _ = server;
+        await player.Send("/saveGameData", new() { ["dia"] = 250, ["powerCoin"] = 40, ["power1"] = 10, ["clearedChapterNum"] = 10200, ["randomShopIdxs"] = "[3,0,0,0,0,0]" });
+        foreach (var (id, refusal) in new[]
+        {
+            ("key", ""), ("key", ""), ("key", Refusal.Sold), ("after", Refusal.Buy), ("once", ""), ("once", Refusal.Sold), ("after", ""),
+            ("old", Refusal.Buy), ("today", ""), ("newcomer", ""), ("far", Refusal.Buy), ("strong", Refusal.Buy), ("sunday", Refusal.Buy), ("tuesday", ""), ("tuesday", Refusal.Sold),
+            ("money", Refusal.Buy), ("random0_3", ""), ("random0_4", Refusal.Buy), ("dia_ad", Refusal.Buy), ("nothing", Refusal.Buy),
+        })
+            Assert.Equal((id, refusal), (id, (string?)(await player.Send("/buyProduct", new() { ["productId"] = id, ["count"] = 1 }))["failReason"] ?? ""));
+
+        Assert.Equal(-30, (double)(await player.Send("/buyProduct", new() { ["productId"] = "power", ["count"] = 1 }))["addValues"]!["powerCoin"]!);
+        await player.Send("/saveGameData", new() { ["dia"] = 50 });
+        server.Clock.Time = server.Clock.Time.AddDays(4);
+        await player.Send("/checkAttendance");
+        Assert.Equal(Refusal.Gems, (string?)(await player.Send("/buyProduct", new() { ["productId"] = "key", ["count"] = 1 }))["failReason"]);
+        Assert.Equal(Refusal.Buy, (string?)(await player.Send("/buyProduct", new() { ["productId"] = "newcomer", ["count"] = 1 }))["failReason"]);
+    }
+
+    [Fact]
+    public async Task An_advertisement_pays_only_after_its_check_and_once_in_its_time()
+    {
+        var (server, player) = await OpenShop();
+        await using var _ = server;
+        Assert.True(await Succeeds("/checkRewardAd", "productId", "dia_ad"));
+        Assert.True(await Succeeds("/buyProduct", "productId", "dia_ad"));
+        Assert.False(await Succeeds("/buyProduct", "productId", "dia_ad"));
+        Assert.False(await Succeeds("/checkRewardAd", "productId", "dia_ad"));
+        Assert.True(await Succeeds("/checkDateTime", "dateTimeId", "dice_ad"));
+        server.Clock.Time = server.Clock.Time.AddMinutes(11);
+        Assert.False(await Succeeds("/buyProduct", "productId", "dice_ad"));
+        server.Clock.Time = server.Clock.Time.AddHours(3);
+        Assert.True(await Succeeds("/checkRewardAd", "productId", "dia_ad"));
+
+        async Task<bool> Succeeds(string path, string field, string id) => (bool)(await player.Send(path, new() { [field] = id }))["success"]!;
+    }
+
+    [Fact]
+    public async Task Liberations_take_their_time_or_their_price()
+    {
+        var (server, player) = await OpenShop();
+        await using var _ = server;
+        await player.Send("/saveGameData", new() { ["upgrade_liberation"] = 3 });
+        Assert.NotNull((await player.Send("/startLiberation"))["myDateTime"]!["liberation"]);
+        Assert.False((bool)(await player.Send("/startLiberation"))["success"]!);
+        server.Clock.Time = server.Clock.Time.AddSeconds(719);
+        var early = await player.Send("/completeLiberation", new() { ["unit"] = 0 });
+        Assert.Equal("2026-03-10 15:00:00", (string?)early["myDateTime"]!["liberation"]);
+        server.Clock.Time = server.Clock.Time.AddSeconds(1);
+        Assert.True((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 0 }))["success"]!);
+
+        await player.Send("/saveGameData", new() { ["upgrade_liberationType"] = 2 });
+        await player.Send("/startLiberation");
+        Assert.False((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 5 }))["success"]!);
+        Assert.True((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 49 }))["success"]!);
+    }
+}
