@@ -1,6 +1,5 @@
 namespace Orvantis.Game;
 
-public enum Element { none, fire, water, nature, dark, light }
 
 /// <summary>What a skill can aim at.</summary>
 [Flags]

@@ -12,7 +12,6 @@ public sealed class CharacterInfo
     /// <summary>The hero's row of the table, found by his id.</summary>
     public CharacterCsvData? csvData;
     public Dictionary<string, int> upgrades = [];
-    public CharacterCsvData? csvData;
 
     public CharacterInfo() { }
 
