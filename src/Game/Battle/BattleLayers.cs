@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Who touches whom on the field, and what lies over what.</summary>
 public static class BattleLayers
 {
-    public const string Player = "Player", Enemies = "Enemies", Obstacles = "Obstacles", Loot = "Loot", Areas = "Areas", Zones = "Zones",
+    public const string Player = "Living", Enemies = "Enemies", Obstacles = "Obstacles", Loot = "Loot", Areas = "Areas", Zones = "Zones", Floor = "Ground",
         Dashing = "Dashing", Dead = "Jumping", Jumping = "Jumping2";
 
     /// <summary>Sorting layers of the map, back to front.</summary>
@@ -16,7 +16,7 @@ public static class BattleLayers
     [AtLoad]
     static void StaticInit()
     {
-        string[] names = [Player, Enemies, Obstacles, Loot, Areas, Zones, Dashing, Dead, Jumping];
+        string[] names = [Obstacles, Floor, Player, Enemies, Loot, Areas, Zones, Dashing, Dead, Jumping];
         for (var i = 0; i < names.Length; i++)
             Layers.Define(8 + i, names[i]);
 

@@ -72,7 +72,7 @@ public partial class Character
             return;
 
         if (model.Get<SpriteView>() is { } picture)
-            picture.Sprite = CharacterIconSystem.instance?.GetEquipmentIcon(row.icon) ?? picture.Sprite;
+            picture.Sprite = CharacterIconSystem.GetEquipmentIcon(row.icon) ?? picture.Sprite;
         if (model.Find("Variants") is not { } variants)
             return;
 
