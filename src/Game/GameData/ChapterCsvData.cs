@@ -2,6 +2,7 @@ namespace Orvantis.Game;
 
 public sealed class ChapterCsvData
 {
+    public static Dictionary<string, ChapterCsvData> dict = [];
     public static Dictionary<int, ChapterCsvData> chapterNumDict = [];
     public static Dictionary<int, List<ChapterCsvData>> dictList = [];
     public string name = "";
