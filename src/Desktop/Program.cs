@@ -1,1 +1,78 @@
-Console.WriteLine("Orvantis");
+using Orvantis.Desktop;
+using Orvantis.Engine;
+
+const int Ended = 0, Failed = 1, WrongCall = 2;
+
+try
+{
+    var options = Options.Read(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(Options.Help);
+        return Ended;
+    }
+    using var data = DataFolder.Take(options.DataFolder ?? App.UserFolder);
+    return Play(options, data.Path);
+}
+catch (Complaint complaint)
+{
+    Console.Error.WriteLine(complaint.Message);
+    return WrongCall;
+}
+
+static int Play(Options options, string data)
+{
+    // The server starts beside the window, which shows its first picture meanwhile.
+    using var link = ServerLink.Start(options.Server, data);
+    using var host = Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
+    Scene.Load("LoadingScene");
+    TurnFrames(host, 2);
+    link.WaitUntilReady();
+
+    if (options.Frames == 0)
+    {
+        host.Run();
+        return Ended;
+    }
+    TurnFrames(host, options.Frames);
+    return options.Screenshot is null || Save(options.Screenshot) ? Ended : Failed;
+}
+
+static Host Open(HostOptions options)
+{
+    Display.Check();
+    try
+    {
+        return new(options);
+    }
+    catch (InvalidOperationException error)
+    {
+        throw new Complaint(error.Message);
+    }
+}
+
+static void TurnFrames(Host host, int frames)
+{
+    while (frames-- > 0)
+        host.Run(1 / 60f);
+}
+
+static bool Save(string file)
+{
+    var picture = Screen.Capture();
+    try
+    {
+        picture.Save(file);
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        throw new Complaint($"The picture cannot be saved: {error.Message}");
+    }
+
+    var pixels = picture.GetPixels();
+    if (pixels.Any(pixel => pixel != pixels[0]))
+        return true;
+
+    Console.Error.WriteLine("The picture has a single colour: nothing was drawn.");
+    return false;
+}

@@ -1,24 +1,63 @@
+using Microsoft.AspNetCore.Connections;
 using Orvantis.Game;
 using Orvantis.Server;
 
 namespace Orvantis.Desktop;
 
-/// <summary>The server that this run plays on: one inside the program, or another that the player has named.</summary>
-static class ServerLink
+/// <summary>The server that this run plays on: one inside the program, or another that the player has named. Dispose it after the game has ended.</summary>
+sealed class ServerLink : IDisposable
 {
+    const string KeyVariable = "ORVANTIS_PAYLOADKEY";
+
+    readonly Task<ServerHost>? inside;
+
+    ServerLink(Task<ServerHost>? inside) => this.inside = inside;
+
     /// <summary>What a server knows a player by belongs to that server alone, so each has a save folder of its own.</summary>
     public static string SaveFolderFor(string saveFolder, string? address) =>
         address is null ? saveFolder : Path.Combine(saveFolder, "servers", Uri.EscapeDataString(address));
 
-    /// <summary>Dispose it after the game has ended.</summary>
-    public static async Task<ServerHost> StartInside(string saveFolder, string content)
+    public static ServerLink Start(string? address, string saveFolder)
     {
-        var server = await ServerHost.Start(Settings.Inside(saveFolder, content));
-        Join(server.Address, server.PayloadKey);
-        return server;
+        if (address is null)
+            return new(ServerHost.Start(Settings.Inside(saveFolder, Engine.App.FindContent())));
+
+        var key = Environment.GetEnvironmentVariable(KeyVariable) ?? "";
+        if (!Convert.TryFromBase64String(key, new byte[16], out var length) || length != 16)
+            throw new Complaint($"To play on {address}, put the payload key of that server into the variable {KeyVariable}.");
+
+        Join(address, key);
+        return new(null);
     }
 
-    public static void Join(string address, string payloadKey)
+    /// <summary>The game may ask its server from now on.</summary>
+    public void WaitUntilReady()
+    {
+        if (inside is null)
+            return;
+
+        try
+        {
+            var server = inside.GetAwaiter().GetResult();
+            Join(server.Address, server.PayloadKey);
+        }
+        catch (AddressInUseException error)
+        {
+            throw new Complaint($"The game's server finds its port in use: {error.Message}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or Microsoft.Data.Sqlite.SqliteException)
+        {
+            throw new Complaint($"The game's server cannot start: {error.Message}");
+        }
+    }
+
+    public void Dispose()
+    {
+        if (inside is { IsFaulted: false })
+            inside.GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
+    }
+
+    static void Join(string address, string payloadKey)
     {
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = address.TrimEnd('/');
         ZvCrypto.UseKey(payloadKey);

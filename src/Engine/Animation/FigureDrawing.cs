@@ -30,6 +30,9 @@ sealed partial class FigureDrawing
     /// <summary>An element without an id is null; so is the whole drawing.</summary>
     public XElement? Find(string? id) => id == null ? null : root.Descendants().FirstOrDefault(part => part.Attribute("id")?.Value == id);
 
+    /// <summary>Leaves that part out from now on.</summary>
+    public void Drop(string id) => Find(id)?.Remove();
+
     /// <summary>The group alone, or only some of its children, where it lies on the canvas.</summary>
     public SKPicture Draw(string? id, int[]? only)
     {

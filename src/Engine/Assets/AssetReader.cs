@@ -26,14 +26,14 @@ static class AssetReader
         }
     }
 
-    /// <summary>"Icons/gem", or "Icons/gem:FFE6F2 FF8FBE" with colours of its own.</summary>
+    /// <summary>"Icons/gem", "Icons/gem:FFE6F2 FF8FBE" with colours of its own, or a name from the folder's recipes.</summary>
     static Sprite? Picture(string path)
     {
-        var parts = path.Split(':', 2);
-        var file = Find(parts[0], ".svg", ".png");
-        if (file is null)
+        var recipe = PictureRecipes.Find(path);
+        var layers = (recipe ?? path).Split(" + ").Select(layer => PictureLayer.Parse(layer, name => Find(name, ".svg", ".png"))).ToList();
+        if (layers[0].File is null)
             Log.Warn($"There is no picture \"{path}\"");
-        return SpriteReader.Read(file, parts.Length > 1 ? parts[1].Split(' ') : null);
+        return SpriteReader.Read(layers);
     }
 
     static SkeletonData? Figure(string path)
@@ -58,8 +58,9 @@ static class AssetReader
             return SoundBook.PathsIn(folder);
 
         var top = Path.Combine(App.ContentFolder, folder);
+        var recipes = type == typeof(Sprite) ? PictureRecipes.NamesIn(folder).Select(name => folder + "/" + name) : [];
         return !Directory.Exists(top) ? [] : Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(App.ContentFolder, file), null).Replace('\\', '/'))
-            .Distinct().Order(StringComparer.Ordinal);
+            .Concat(recipes).Distinct().Order(StringComparer.Ordinal);
     }
 }

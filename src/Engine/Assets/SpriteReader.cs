@@ -10,10 +10,10 @@ static partial class SpriteReader
 {
     static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <param name="colors">Take the places of those that the drawing lists, in their order.</param>
-    public static Sprite? Read(string? file, string[]? colors = null)
+    /// <summary>Layers of one picture, the first at the back and as large as the whole.</summary>
+    public static Sprite? Read(IReadOnlyList<PictureLayer> layers)
     {
-        if (file == null)
+        if (layers is [] || layers[0].File is not { } file)
             return null;
 
         if (Path.GetExtension(file) == ".png")
@@ -23,9 +23,15 @@ static partial class SpriteReader
         }
 
         var text = File.ReadAllText(file);
-        var drawing = new FigureDrawing(text, colors);
-        SKPicture? drawn = null;
-        return new(new Prints(SKRect.Create(drawing.Size.Width, drawing.Size.Height), canvas => canvas.DrawPicture(drawn ??= drawing.Draw(null, null))), BorderOf(text), FootOf(text, drawing.Size));
+        var drawings = layers.Where(layer => layer.File != null).Select(layer => layer.Open()).ToList();
+        SKPicture[]? drawn = null;
+        return new(new Prints(SKRect.Create(drawings[0].Size.Width, drawings[0].Size.Height), Draw), BorderOf(text), FootOf(text, drawings[0].Size));
+
+        void Draw(SKCanvas canvas)
+        {
+            foreach (var picture in drawn ??= [.. drawings.Select(drawing => drawing.Draw(null, null))])
+                canvas.DrawPicture(picture);
+        }
     }
 
     /// <summary>"Foot x=150 y=280" in units of the drawing, y down.</summary>

@@ -96,11 +96,11 @@ public static partial class App
     internal static void TellQuitting() => Guard.Raise(Quitting);
 
     /// <summary>Where this user's programs keep their data.</summary>
-    internal static string UserFolder =>
+    public static string UserFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvantis");
 
     // Beside the program, else in the folders above it: that is where it lies while developing.
-    static string FindContent()
+    public static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (Directory.Exists(Path.Combine(folder.FullName, "content")))
