@@ -58,7 +58,7 @@ public sealed class Sheet
     /// <summary>Lines from a file, each with its number.</summary>
     public static IEnumerable<(int Line, Dictionary<string, string> Cells)> Read(string file)
     {
-        using var parser = new TextFieldParser(file) { TextFieldType = FieldType.Delimited, Delimiters = [","] };
+        using var parser = new TextFieldParser(file) { TrimWhiteSpace = false, TextFieldType = FieldType.Delimited, Delimiters = [","] };
         var header = parser.ReadFields() ?? [];
         while (!parser.EndOfData)
         {
