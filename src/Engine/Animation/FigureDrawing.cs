@@ -79,8 +79,17 @@ sealed partial class FigureDrawing
     {
         var comment = Comment().Match(text).Value;
         var slots = comment.Contains("slots:") ? Hex().Matches(comment[comment.IndexOf("slots:")..]) : null;
-        var swaps = slots?.Select(slot => slot.Value.ToUpperInvariant()).Distinct().Zip(colors).ToDictionary(swap => swap.First, swap => "#" + swap.Second.TrimStart('#'));
-        return swaps == null ? text : Hex().Replace(text, match => swaps.GetValueOrDefault(match.Value.ToUpperInvariant(), match.Value));
+        return slots == null ? text : Swap(text, slots.Select(slot => slot.Value.ToUpperInvariant()).Distinct().Zip(colors));
+    }
+
+    /// <summary>Pairs "old=new".</summary>
+    public static string Swap(string text, string[] pairs) =>
+        Swap(text, pairs.Select(pair => pair.Split('=')).Select(pair => ("#" + pair[0], pair[1])));
+
+    static string Swap(string text, IEnumerable<(string Old, string New)> colors)
+    {
+        var swaps = colors.ToDictionary(swap => swap.Old, swap => "#" + swap.New.TrimStart('#'));
+        return Hex().Replace(text, match => swaps.GetValueOrDefault(match.Value.ToUpperInvariant(), match.Value));
     }
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -27,7 +27,7 @@ sealed class FigureShelf(string folder)
     {
         var file = Path.Combine(folder, name + ".skeleton.json");
         return File.Exists(file)
-            ? new SkeletonFile(Parse(file), drawing => Drawing(drawing, drawing == recolored ? colors : "")).Read()
+            ? new SkeletonFile(Parse(file), (drawing, swap) => Drawing(drawing, drawing == recolored ? colors : swap)).Read()
             : null;
     }
 
@@ -50,10 +50,14 @@ sealed class FigureShelf(string folder)
 
     static JsonNode Parse(string file) => JsonNode.Parse(File.ReadAllText(file))!;
 
+    /// <summary>Colours are those of the drawing's slots in their order, or pairs "old=new".</summary>
     FigureDrawing Drawing(string file, string colors)
     {
-        if (!drawings.TryGetValue((file, colors), out var drawing))
-            drawings[(file, colors)] = drawing = new(File.ReadAllText(Path.Combine(folder, file)), colors == "" ? null : colors.Split(' '));
-        return drawing;
+        if (drawings.TryGetValue((file, colors), out var drawing))
+            return drawing;
+
+        var text = File.ReadAllText(Path.Combine(folder, file));
+        var swaps = colors == "" ? null : colors.Split(' ');
+        return drawings[(file, colors)] = swaps?[0].Contains('=') == true ? new(FigureDrawing.Swap(text, swaps)) : new(text, swaps);
     }
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Orvantis.Engine;
 
 /// <summary>Reads a skeleton with costumes: the hero and every human.</summary>
-sealed class SkeletonFile(JsonNode json, Func<string, FigureDrawing> draw)
+sealed class SkeletonFile(JsonNode json, Func<string, string, FigureDrawing> draw)
 {
     readonly float unit = FigureFile.Number(json["unit"]);
     readonly SkeletonData data = new();
@@ -41,29 +41,34 @@ sealed class SkeletonFile(JsonNode json, Func<string, FigureDrawing> draw)
         Reach = bone["reach"] is { } foot ? data.BoneIndex((string)foot!) : -1,
     });
 
+    /// <summary>A skin is its own pictures, or those "like" another one with some colours swapped.</summary>
     SkeletonSkin ReadSkin(string name, JsonObject slots)
     {
+        var swap = (string?)slots["swap"] ?? "";
+        if ((string?)slots["like"] is { } model)
+            slots = json["skins"]![model]!.AsObject();
+
         var skin = new SkeletonSkin(name);
         foreach (var (slot, pictures) in slots)
             foreach (var (attachment, picture) in pictures!.AsObject())
-                skin.Set(data.SlotIndex(slot), attachment, picture == null ? null : ReadPicture(slot, picture));
+                skin.Set(data.SlotIndex(slot), attachment, picture == null ? null : ReadPicture(slot, picture, swap));
         return skin;
     }
 
-    Attachment ReadPicture(string slot, JsonNode picture)
+    Attachment ReadPicture(string slot, JsonNode picture, string swap)
     {
         var hat = json["underHat"]!;
         return hat["slots"]!.AsArray().Any(name => (string)name! == slot)
             ? Make([.. hat["line"]!.AsArray().Select(point => new SKPoint(FigureFile.Number(point![0]), FigureFile.Number(point[1])))])
             : Make(null);
 
-        Attachment Make(SKPoint[]? line) => new(Cut(picture, null))
+        Attachment Make(SKPoint[]? line) => new(Cut(picture, null, swap))
         {
             At = FigureFile.Pair(picture["at"]) * unit,
             Turn = FigureFile.Number(picture["turn"]),
             IsMirrored = picture["mirror"] != null,
             Unit = unit,
-            UnderHat = line == null ? null : new(Cut(picture, line))
+            UnderHat = line == null ? null : new(Cut(picture, line, swap))
             {
                 At = FigureFile.Pair(picture["at"]) * unit,
                 Unit = unit,
@@ -71,12 +76,12 @@ sealed class SkeletonFile(JsonNode json, Func<string, FigureDrawing> draw)
         };
     }
 
-    FigureCut Cut(JsonNode picture, SKPoint[]? hatLine)
+    FigureCut Cut(JsonNode picture, SKPoint[]? hatLine, string swap)
     {
         var from = ((string)picture["from"]!).Split('#');
         var (x, y, width, height) = BoxOf(picture["box"]!);
         var only = picture["only"]?.AsArray().Select(child => (int)child!).ToArray();
-        return new(draw(from[0]), from[1], only, SKRect.Create(x, y, width, height)) { HatLine = hatLine };
+        return new(draw(from[0], swap), from[1], only, SKRect.Create(x, y, width, height)) { HatLine = hatLine };
     }
 
     static (float, float, float, float) BoxOf(JsonNode box) =>

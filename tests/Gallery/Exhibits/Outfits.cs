@@ -1,0 +1,37 @@
+namespace Orvantis.Gallery;
+
+/// <summary>The hero in outfits of all eight kinds.</summary>
+public sealed class Outfits : Exhibit
+{
+    static readonly string[][] outfits =
+    [
+        ["Head_Nova", "Acc_Headset", "Weapon_Fork", "Balloon_Spark"],
+        ["Head_Sunny", "Cloth_Ocean", "Hat_Cone", "Weapon_Sign", "Balloon_Coral"],
+        ["Head_Rose", "Cloth_Rose", "Acc_Crystal", "Weapon_Wand", "Wing_Rose", "Balloon_Rose"],
+        ["Head_Mint", "Cloth_Leaf", "Acc_Leaf", "Weapon_Brush", "Tail_Mint", "Balloon_Mint"],
+        ["Head_Night", "Cloth_Night", "Acc_Horns", "Weapon_Umbrella", "Wing_Night", "Tail_Night", "Balloon_Night"],
+        ["Head_Snow", "Cloth_Snow", "Hat_Beanie", "Weapon_Icicle", "Tail_Snow", "Balloon_Sky"],
+        ["Head_Ember", "Cloth_Ember", "Acc_Headset", "Weapon_Fork", "Wing_Ember", "Balloon_Coral"],
+        ["Head_Violet", "Cloth_Psi", "Acc_Antenna", "Weapon_Wand", "Wing_Light", "Balloon_Violet"],
+        ["Head_Ocean", "Cloth_Sun", "Hat_Straw", "Weapon_Umbrella", "Tail_Fox", "Balloon_Sky"],
+        ["Head_Forest", "Cloth_Iron", "Hat_Helm", "Weapon_Pan", "Balloon_Mint"],
+        ["Head_Sunny", "Cloth_Gold", "Hat_Courier", "Weapon_Fork", "Wing_Gold", "Balloon_Spark"],
+    ];
+
+    public override SceneObject Build()
+    {
+        var all = new SceneObject("Outfits");
+        for (var i = 0; i < outfits.Length; i++)
+        {
+            var view = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") };
+            var worn = new SkeletonSkin("worn");
+            worn.Add(view.Data!.FindSkin("Base_M")!);
+            foreach (var part in outfits[i])
+                worn.Add(view.Data.FindSkin(part)!);
+            view.Skeleton!.Skin = worn;
+            view.Play("idle", loop: true);
+            all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-4.6f + i % 6 * 2.6f, i < 6 ? 0.8f : -3.4f, 0), Components = [view] });
+        }
+        return all;
+    }
+}
