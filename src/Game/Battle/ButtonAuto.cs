@@ -31,8 +31,10 @@ public sealed class ButtonAuto : Component
             User.instance.eventStartGame += OnStartGame;
         if (LevelManager.Instance.Alive() is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
-        BackButtonManager.instance?.eventChangeStack.Add(OnChangeStack);
     }
+
+    // The frames' stack belongs to a canvas that comes later.
+    public override void OnStart() => BackButtonManager.instance?.eventChangeStack.Add(OnChangeStack);
 
     public override void OnDestroy()
     {
