@@ -33,7 +33,7 @@ public partial class AttributeContainer
 
     /// <summary>Levels halve a cooldown at most.</summary>
     public float GetSkillCoolTime(SkillCsvData csvData) =>
-        csvData.mulCoolTime == 0 ? csvData.coolTime : csvData.coolTime * MathF.Max(0.5f, MathF.Pow(csvData.mulCoolTime, Levels(csvData)));
+        (float)csvData.coolTime * (csvData.mulCoolTime == 0 ? 1 : MathF.Max(0.5f, MathF.Pow(csvData.mulCoolTime, Levels(csvData))));
 
     public bool IsLearnedSkill(Weapon skill) => true;
 
