@@ -1,12 +1,5 @@
 namespace Orvantis.Game;
 
-<<<<<<< HEAD
-/// <summary>Lets the hero fight on by himself.</summary>
-public partial class ButtonAuto : Component
-{
-    public virtual bool IsManual() => Preferences.GetInt("_auto_", 0) == 0;
-    public virtual void SetOnByHitted() { }
-=======
 /// <summary>Who steers: the player, the game, or the game only the skills.</summary>
 public sealed class ButtonAuto : Component
 {
@@ -128,5 +121,4 @@ public sealed class ButtonAuto : Component
             particleSemiAuto.Active = isSemi && isOutside;
         Need<ButtonLook>().Kind = mode == Manual ? ButtonKind.Other : isSemi ? ButtonKind.Ad : ButtonKind.Aim;
     }
->>>>>>> main
 }

@@ -5,11 +5,6 @@ public partial class Character
 {
     Rank RowRank => attributeContainer?.csvData?.rank ?? Rank.common;
 
-<<<<<<< HEAD
     void EmptyEnergy() => attributeContainer?.SetCurrentEp(0);
     void FillEnergy() => attributeContainer?.SetCurrentEp(attributeContainer.maxEp);
-=======
-    void EmptyEnergy() { }
-    void FillEnergy() { }
->>>>>>> main
 }

@@ -19,7 +19,6 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
     /// <summary>The skill that runs.</summary>
     public Weapon? CurrentSkill { get; set; }
 
-<<<<<<< HEAD
     static bool IsInVillage => LevelManager.Instance.Alive()?.currentChapterData is { chapter: 0 };
 
     protected override void PreInitialization()
@@ -142,14 +141,4 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
         for (var i = 0; i <= SatelliteSlot; i++)
             PhotonNetworkManager.instance.RPCForRoom(view, "InitSkill", newPlayer, IdOrNull(Skills[i].Alive()?.WeaponID), i);
     }
-=======
-    public void InitSkill(string? skillId, int idx) => throw null!;
-    public void SetupForAI(BattleUserInfo battleUserInfo) => throw null!;
-    public void SkillStart(int skillNum, int seedForRandomShot) => throw null!;
-    public void SkillStop(int skillNum) => throw null!;
-    public void SkillInputStop(int skillNum) => throw null!;
-    public void SkillStartForAI(int shootNum) => throw null!;
-    public void SkillStopForAI(int shootNum) => throw null!;
-    public bool IsInput() => throw null!;
->>>>>>> main
 }

@@ -1,7 +1,3 @@
-<<<<<<< HEAD
-=======
-#pragma warning disable CS0067
->>>>>>> main
 namespace Orvantis.Game;
 
 /// <summary>A subscriber may change the damage; what the last one answers is what goes on.</summary>
@@ -154,7 +150,6 @@ public partial class Health : Component
 
     public void DamageDisabled() => Invulnerable = true;
     public void DamageEnabled() => Invulnerable = false;
-<<<<<<< HEAD
 
     IEnumerator<Wait> DamageEnabled(float delay)
     {
@@ -168,8 +163,4 @@ public partial class Health : Component
         if (view is not null)
             PhotonNetworkManager.instance.RPCForRoom(view, "SetCurHp_", player, CurrentHealth, false);
     }
-=======
-    public void AddBuffIcon(SkillEffectDuration durationEffect, Sprite? icon) => throw null!;
-    public void RemoveBuffIcon(SkillEffectDuration durationEffect) => throw null!;
->>>>>>> main
 }

@@ -8,7 +8,6 @@ public partial class LevelManager
     public SceneObject? currentBackground;
     public MonsterSpawn[] MonsterSpawns = [];
     public SceneObject? stunPref, hittedEpBonusSkillEffect, epLuckySkillEffect, defenseMonsterLifeBuffTemplate, defenseMonsterSpeedBuffTemplate;
-    public ButtonAuto? buttonAuto;
     public bool teleporting;
     public float elapsedChapterTime;
     public double bossTotalDamage;

@@ -76,7 +76,7 @@ public partial class Weapon : Component
     public void SetSkill(SkillCsvData row)
     {
         (skillCsvData, NeedEp100Rate) = (row, row.ep);
-        Cooldown.ConsumptionDuration = Cooldown.TimeLeft = Attributes?.GetSkillCoolTime(row) ?? row.coolTime;
+        Cooldown.ConsumptionDuration = Cooldown.TimeLeft = Attributes?.GetSkillCoolTime(row) ?? (float)row.coolTime;
     }
 
     public override void OnFrame()

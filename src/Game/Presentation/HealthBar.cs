@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A small bar over the head: full ones hide, lost life trails behind for a moment.</summary>
 public sealed class HealthBar : Component
 {
-    const float Trailing = 0.35f, Bump = 0.18f;
+    const float Trailing = 0.35f, Bump = 0.18f, Half = 0.36f;
 
     public SpriteView frame, lost, fill;
 
@@ -51,7 +51,7 @@ public sealed class HealthBar : Component
         frame.Color = lost.Color = fill.Color = Color.White with { A = alpha };
     }
 
-    static void Stretch(SpriteView part, float share) => part.SceneObject.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
+    static void Stretch(SpriteView part, float share) => part.SceneObject.Parent!.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
 
     public static SceneObject Build(float height, bool isAlwaysShown = false)
     {
@@ -63,15 +63,16 @@ public sealed class HealthBar : Component
             Children =
             [
                 Part("Frame", "Fx/life-frame", 0, 0, out bar.frame),
-                Part("Lost", "Fx/life-lost", -0.37f, 1, out bar.lost),
-                Part("Fill", "Fx/life-fill", -0.37f, 2, out bar.fill),
+                Part("Lost", "Fx/life-lost", -Half, 1, out bar.lost),
+                Part("Fill", "Fx/life-fill", -Half, 2, out bar.fill),
             ],
         };
     }
 
-    static SceneObject Part(string name, string sprite, float x, int order, out SpriteView view)
+    /// <summary>Stretches from its left end.</summary>
+    static SceneObject Part(string name, string sprite, float left, int order, out SpriteView view)
     {
         view = new() { Sprite = Assets.Get<Sprite>(sprite), Order = order };
-        return new(name) { LocalPosition = new(x, 0, 0), Components = [view] };
+        return new(name) { LocalPosition = new(left, 0, 0), Children = [new("Picture") { LocalPosition = new(-left, 0, 0), Components = [view] }] };
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class TextMeshValue
     }
 
     public void SetAddValueForResource(double value, Color color, int type) =>
-        SetAddValueForResource(value, color, QELRewardIcons.Of((QELReward.Type)type));
+        SetAddValueForResource(value, color, type == (int)QELReward.Type.gold ? Assets.Get<Sprite>("Icons/coin-gold") : Assets.Get<Sprite>("Icons/gem"));
 
     public void SetAddValueForResource(double value, Color color, Sprite? icon)
     {
