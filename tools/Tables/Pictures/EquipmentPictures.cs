@@ -24,9 +24,17 @@ public sealed class EquipmentPictures : PictureList
 
     static readonly Dictionary<string, string> masters = new()
     {
-        ["equipmentSub1"] = "phone", ["equipmentSub2"] = "clothes", ["equipmentSub3"] = "headset", ["equipmentSub4"] = "protector",
-        ["equipmentSub5"] = "glove", ["equipmentSub6"] = "accessory", ["equipmentSub7"] = "chip", ["drone"] = "drone",
-        ["nanoMachine"] = "nano", ["amplifier"] = "amplifier", ["computer"] = "computer",
+        ["equipmentSub1"] = "phone",
+        ["equipmentSub2"] = "clothes",
+        ["equipmentSub3"] = "headset",
+        ["equipmentSub4"] = "protector",
+        ["equipmentSub5"] = "glove",
+        ["equipmentSub6"] = "accessory",
+        ["equipmentSub7"] = "chip",
+        ["drone"] = "drone",
+        ["nanoMachine"] = "nano",
+        ["amplifier"] = "amplifier",
+        ["computer"] = "computer",
     };
 
     public override string Folder => "Equipment";
