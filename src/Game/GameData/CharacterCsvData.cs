@@ -10,9 +10,11 @@ public sealed partial class CharacterCsvData
     public string name;
 
     /// <summary>Template of his figure.</summary>
-    public string prefab;
+    public string template;
     public int openLevel;
     public int point;
+
+    /// <summary>A monster keeps it only as a legend.</summary>
     public Element element;
     public Rank rank;
     public int openGrade;
@@ -28,9 +30,9 @@ public sealed partial class CharacterCsvData
     public double dodgeRatePoint;
     public double criticalResist;
     public bool isMonster;
-    public string rewardNano1;
-    public string rewardNano2;
-    public string rewardNano3;
+
+    /// <summary>Nano parts that the monster may leave behind.</summary>
+    public string rewardNano1, rewardNano2, rewardNano3;
 
     /// <summary>What the monster itself leaves behind.</summary>
     public EquipmentCsvData? mobMaterialData;

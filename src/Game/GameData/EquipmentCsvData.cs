@@ -19,8 +19,8 @@ public sealed partial class EquipmentCsvData
     /// <summary>Its place in its kind.</summary>
     public int idx;
     public Rank rank;
-    public string name;
-    public string desc;
+    public string name, nameOri;
+    public string desc, descOri;
     public string descParam1, descParam2, descParam3, descParam4, descParam5, descParam6;
     public string descGreenColored;
     public string descRedColored;
@@ -48,4 +48,6 @@ public sealed partial class EquipmentCsvData
 
     /// <summary>The filled materials above.</summary>
     public List<MaterialData>? materialDataList;
+
+    public string GetTooltipString() => _tooltip;
 }

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A quest: what it counts, what it gives, and when it is open.</summary>
-public sealed class QuestCsvData
+public sealed partial class QuestCsvData
 {
     public enum Type { main, daily, normal, special, missionPass, attendance, battlePass, missionEvent, sevenDay, title, none }
     public enum SubType { none, battle, upgrade, summon, make, day1, day2, day3, day4, day5, day6, day7 }
@@ -25,15 +25,45 @@ public sealed class QuestCsvData
     public static Dictionary<Type, List<QuestCsvData>> typeListDict = [];
     public static Dictionary<Mission, List<QuestCsvData>> missionListDict = [];
 
-    public string uniqueId, uniqueIdStr, desc, title, missionId, needQuest;
+    public string uniqueId, uniqueIdStr;
+    public string desc, descOri;
     public Type type;
     public SubType subType;
     public Mission mission;
-    public int typeIdx, count, maxLevel, missionNum, missionSubNum, modStartCount, needSevenDayNum, needRewardDay;
+    public int targetValue;
+
+    /// <summary>Count of the first level, and what each further one adds.</summary>
+    public int modStartCount, count;
+    public QELReward.Type rewardType;
+    public int amount;
+    public string rewardId;
+
+    /// <summary>The title that the quest gives, and its stat.</summary>
+    public string title, titleOri;
+    public string statDesc1;
+    public AttributeType stat1;
+    public double stat1Value;
+    public ValueType stat1ValueType;
+    public int maxLevel;
+
+    /// <summary>A stage, a grade or a rank, as the mission has it.</summary>
+    public int missionNum;
+    public int missionSubNum;
+    public string missionId;
+    public int needChapterNum;
+    public int rewardTime;
+    public string needQuest;
     public ServerEvent.Type needEvent;
-    public bool dayReset, checkLogin;
+
+    /// <summary>Starts over every day.</summary>
+    public bool dayReset;
+    public int needSevenDayNum;
+    public bool checkLogin;
+    public int needRewardDay;
+
+    /// <summary>Place among the quests of its kind.</summary>
+    public int typeIdx;
     public QELReward reward;
 
     public int GetCount(int level) => modStartCount + level * count;
-    public static void ReloadDesc() { }
 }

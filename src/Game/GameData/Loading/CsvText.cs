@@ -1,0 +1,75 @@
+using System.Text;
+
+namespace Orvantis.Game;
+
+/// <summary>Cuts comma-separated text into records and cells.</summary>
+static class CsvText
+{
+    const int LongestRecord = 32768;
+
+    /// <summary>Lines without any cell don't count.</summary>
+    public static IEnumerable<List<string>> Records(string text)
+    {
+        var place = 0;
+        while (place < text.Length)
+        {
+            var start = place;
+            var cells = ReadRecord(text, ref place);
+            if (place - start > LongestRecord)
+                throw new InvalidDataException($"A record of {place - start} characters begins with: {text[start..(start + 40)]}");
+            if (cells is not [""])
+                yield return cells;
+        }
+    }
+
+    static List<string> ReadRecord(string text, ref int place)
+    {
+        var cells = new List<string>();
+        while (true)
+        {
+            cells.Add(ReadCell(text, ref place));
+            if (place == text.Length)
+                return cells;
+            if (text[place++] == ',')
+                continue;
+            if (text[place - 1] == '\r' && place < text.Length && text[place] == '\n')
+                place++;
+            return cells;
+        }
+    }
+
+    /// <summary>Leaves the place at the comma or line break behind the cell.</summary>
+    static string ReadCell(string text, ref int place)
+    {
+        while (place < text.Length && text[place] == ' ')
+            place++;
+        if (place < text.Length && text[place] == '"')
+            return ReadQuoted(text, ref place);
+
+        var rest = text.AsSpan(place);
+        var length = rest.IndexOfAny(',', '\n', '\r');
+        var cell = length < 0 ? rest : rest[..length];
+        place += cell.Length;
+        return cell.TrimEnd(' ').ToString();
+    }
+
+    static string ReadQuoted(string text, ref int place)
+    {
+        var cell = new StringBuilder();
+        for (place++; place < text.Length; place++)
+        {
+            if (text[place] != '"')
+                cell.Append(text[place]);
+            else if (place + 1 < text.Length && text[place + 1] == '"')
+                cell.Append(text[place++]);
+            else
+                break;
+        }
+        place = Math.Min(place + 1, text.Length);
+
+        var length = text.AsSpan(place).IndexOfAny(',', '\n', '\r');
+        var behind = length < 0 ? text[place..] : text.Substring(place, length);
+        place += behind.Length;
+        return cell.Append(behind.TrimEnd(' ')).ToString();
+    }
+}
