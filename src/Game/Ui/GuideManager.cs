@@ -8,5 +8,8 @@ public sealed class GuideManager : Component
     /// <summary>The hero is on his way to another map.</summary>
     public bool ingTeleport;
 
+    /// <summary>Covers what the player should not touch now.</summary>
+    public SceneObject? darkPanel;
+
     public override void OnCreate() => instance = this;
 }
