@@ -1,7 +1,8 @@
 namespace Orvantis.Game;
 
-/// <summary>The layers that scenery is made of; all of them are defined with <see cref="BattleLayers"/>.</summary>
+/// <summary>Layers that the scenery stands on; <see cref="BattleLayers"/> tells who touches whom.</summary>
 public static class WorldLayers
 {
-    public const string Ground = BattleLayers.Ground, Obstacles = BattleLayers.Obstacles, Characters = BattleLayers.Characters;
+    public const string Ground = "Ground", Obstacles = "Obstacles", Living = "Living", Enemies = "Enemies", Loot = "Loot";
+    public const string CharactersMinusOne = "CharactersMinusOne", Characters = "Characters", Effects = "Effects";
 }
