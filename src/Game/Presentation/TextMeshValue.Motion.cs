@@ -34,8 +34,14 @@ public sealed partial class TextMeshValue
         var text = new TextMeshValue { lifeTime = look.Seconds, rise = look.Rise, offSet = new(0, look.Height, 0) };
         text.richText = new()
         {
-            Text = look.Text.LC(), Size = look.Size, Color = Color.Hex(look.Colour), Lean = type is Type.Damage or Type.Critical ? 7 : 0,
-            OutlineColor = Palette.Ink, Outline = look.Size >= 24 ? 3.5f : 2.5f, Wrap = false, TakesPointer = false,
+            Text = look.Text.LC(),
+            Size = look.Size,
+            Color = Color.Hex(look.Colour),
+            Lean = type is Type.Damage or Type.Critical ? 7 : 0,
+            OutlineColor = Palette.Ink,
+            Outline = look.Size >= 24 ? 3.5f : 2.5f,
+            Wrap = false,
+            TakesPointer = false,
         };
         var whole = new SceneObject("TextMesh" + type) { UiRect = new() { Size = new(160, 40) }, Components = [text] };
         if (look.HasIcon)
