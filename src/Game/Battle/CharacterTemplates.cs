@@ -3,26 +3,6 @@ namespace Orvantis.Game;
 /// <summary>Bodies of all who fight. Set-up gives them names, numbers and skills.</summary>
 static partial class CharacterTemplates
 {
-    static readonly AnimatorState[] heroMoves =
-    [
-        new("Die") { When = static a => !a.Is("Alive"), Animation = "die", Stays = true },
-        new("Stun") { When = static a => a.Is("Stun"), Animation = "stun", Loop = true },
-        new("Attack") { Trigger = "Attack", Animation = "attack" },
-        new("Cast") { Trigger = "Cast", Animation = "cast" },
-        new("Hit") { When = static a => a.Is("Damage"), Animation = "hit" },
-        new("Walk") { When = static a => a.Is("Walking"), Animation = "walk", Loop = true },
-        new("Idle") { Animation = "idle", Loop = true },
-    ];
-
-    static readonly AnimatorState[] monsterMoves =
-    [
-        new("Die") { When = static a => !a.Is("Alive"), Animation = "die", Stays = true },
-        new("Attack") { Trigger = "Attack", Animation = "attack" },
-        new("Hit") { When = static a => a.Is("Damage"), Animation = "hit" },
-        new("Walk") { When = static a => a.Is("Walking"), Animation = "walk", Loop = true },
-        new("Idle") { Animation = "idle", Loop = true },
-    ];
-
     [AtLoad]
     static void Register()
     {
@@ -53,8 +33,7 @@ static partial class CharacterTemplates
     static SceneObject BuildDrone()
     {
         var variants = new SceneObject("Variants");
-        string[] colours = ["", "", "", "", ""];
-        for (var i = 0; i < colours.Length; i++)
+        for (var i = 0; i < 5; i++)
             variants.Children.Add(new($"Variant{i}") { Active = i == 0, LocalScale = new(0.8f + 0.08f * i) });
         foreach (var variant in variants.Children)
             variant.Add(new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone") });
@@ -112,7 +91,7 @@ static partial class CharacterTemplates
         [
             new Body { Mass = mass },
             new Collider { Shape = Shape.Capsule(0.7f * size, 1.2f * size), Offset = new(0, 0.5f * size), IsTrigger = true },
-            new Walker(), new RoomView(), new AttributeContainer(), new Health { Model = model, DestroyOnDeath = false, HealthBarOffset = new(0, 0.6f + size, 0) },
+            new Walker(), new RoomView(), new AttributeContainer(), new Health { Model = model, DestroyOnDeath = false },
             new TopDownController(), new CharacterOrientation2D(),
         ],
         Children = [model, new("Collider") { Layer = Layers.Of(layer), Components = [new Collider { Shape = Shape.Circle(0.28f * size) }] }],

@@ -68,7 +68,7 @@ public partial class LevelManager
             return;
 
         map.Active = true;
-        WalkMap.Build(map, BattleLayers.GroundMask, BattleLayers.ObstaclesMask);
+        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
         FieldCamera.Instance?.SetBounds(map.Get<MapEdges>());
     }
 

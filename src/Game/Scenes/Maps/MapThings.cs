@@ -35,7 +35,7 @@ static class MapThings
         return new(name)
         {
             LocalPosition = place.AtZ(),
-            Layer = Layers.Of(BattleLayers.Goals),
+            Layer = Layers.Of(BattleLayers.Zones),
             Components = [new Collider { Shape = Shape.Circle(0.9f), IsTrigger = true }, new DefenseGoal { remainLifeTexts = numbers }],
             Children =
             [
