@@ -19,8 +19,16 @@ public sealed class Brain : Component
     /// <summary>An unknown name changes nothing.</summary>
     public void GoTo(string state)
     {
-        if (States.Find(known => known.Name == state) is { } next)
+        if (Find(state) is { } next)
             Enter(next);
+    }
+
+    BrainState? Find(string name)
+    {
+        foreach (var state in States)
+            if (name != "" && state.Name == name)
+                return state;
+        return null;
     }
 
     /// <summary>No target, first state.</summary>
@@ -72,12 +80,16 @@ public sealed class Brain : Component
     {
         for (var i = 0; i < state.Ways.Count && ReferenceEquals(state, current); i++)
         {
-            var (decision, next) = state.Ways[i];
-            Prepare(decision);
-            if (!IsOn(decision) || !Holds(decision))
+            var way = state.Ways[i];
+            Prepare(way.Decision);
+            if (!IsOn(way.Decision))
                 continue;
 
-            GoTo(next);
+            var next = Find(Holds(way.Decision) ? way.State : way.Otherwise);
+            if (next is null)
+                continue;
+
+            Enter(next);
             return;
         }
     }

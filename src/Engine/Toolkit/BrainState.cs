@@ -10,8 +10,8 @@ public sealed class BrainState(string name) : IOwnedState
     internal IEnumerable<BrainStep> Steps => [.. Actions, .. Ways.Select(static way => way.Decision)];
 }
 
-/// <summary>When the decision holds, go to that state.</summary>
-public sealed record BrainWay(BrainDecision Decision, string State);
+/// <summary>When the decision holds, go to that state, else to the other; where none is named or known, the next way is asked.</summary>
+public sealed record BrainWay(BrainDecision Decision, string State, string Otherwise = "");
 
 /// <summary>Steps that a brain calls; switched off, it is passed over.</summary>
 public abstract class BrainStep : Component

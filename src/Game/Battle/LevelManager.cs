@@ -28,7 +28,7 @@ public partial class LevelManager : Component
 
     public void StartGame() => currentChapterData = ChapterCsvData.chapterNumDict.GetValueOrDefault(User.instance.userInfo.currentChapterNum);
 
-    public void TeleportByUI(ChapterCsvData? targetChapterData, int targetBattleNum, bool checkChangeMode, bool startFade, Vector2? playerSpawnPos, PopupBattleStart.Type battleStartType)
+    public void TeleportByUI(ChapterCsvData? targetChapterData, int targetBattleNum = -1, bool checkChangeMode = true, bool startFade = true, Vector2? playerSpawnPos = null, PopupBattleStart.Type battleStartType = PopupBattleStart.Type.Challenge)
     {
         currentChapterData = targetChapterData;
         currentBattleNum = targetBattleNum;

@@ -14,4 +14,5 @@ public static class QELConst
     public static string contactUSUrlGlobalJA = "";
     public static string gdprUrlAndroid = "";
     public static string gdprUrliOS = "";
+    public static string rateInfoUrl = "";
 }

@@ -1,10 +1,51 @@
 namespace Orvantis.Game;
 
-/// <summary>Pictures by name.</summary>
-public sealed class CharacterIconSystem : Component
+/// <summary>Pictures by name; a name without a picture gives none.</summary>
+public sealed partial class CharacterIconSystem : Component
 {
+    const int SatelliteSlot = 6;
+
+    static readonly string[] ranks = ["common", "uncommon", "rare", "epic", "legend", "mythic"];
+
     public static CharacterIconSystem? instance;
+
     public Sprite[] guildMarkSprites = [];
 
-    public override void OnCreate() => instance = this;
+    /// <summary>Frames of cells that hold no item.</summary>
+    public Sprite? tierBaseFrame, adFrame, tierEmptyBack;
+    public Sprite? shopHot, shopNew, shopBonus;
+
+    [AtLoad]
+    static void StaticInit() => instance = null;
+
+    public override void OnCreate()
+    {
+        instance = this;
+        tierBaseFrame = Assets.Get<Sprite>("UI/cell-common");
+        adFrame = Assets.Get<Sprite>("UI/cell-legend");
+        tierEmptyBack = Assets.Get<Sprite>("UI/panel");
+        (shopHot, shopNew, shopBonus) = (Assets.Get<Sprite>("UI/tag"), Assets.Get<Sprite>("UI/tag-new"), Assets.Get<Sprite>("UI/tag"));
+        guildMarkSprites = [.. Assets.All<Sprite>("Sprite Assets/GuildMarks")];
+    }
+
+    public static Sprite? GetEquipmentIcon(string? textureName) => Find("Equipment/", textureName);
+    public static Sprite? GetSkillIcon(string? textureName) => Find("UI/Skill/", textureName);
+    public static Sprite? GetUIIcon(string? textureName) => Find("UI/Icon/", textureName);
+    public static Sprite? GetUI(string? textureName) => Find("UI/", textureName);
+    public static Sprite? GetMonster(string? textureName) => Find("Monster/", textureName);
+    public static Sprite? GetCostumeIcon(string? textureName) => Find("Costume/", textureName);
+    public static Sprite? GetCraftIcon(string? textureName) => Find("Images/UI/IconCraft/", textureName);
+    public static Sprite? GetIllust(string? textureName) => Find("Images/Illust/", textureName);
+    public static Sprite? GetSprite(string? textureName) => Find("Images/UI/Character/", textureName);
+    public static Sprite? GetIconSprite(string? textureName) => Find("Images/UI/IconCharacter/", textureName);
+    public static Sprite? GetSimpleIconSprite(string? textureName) => Find("Images/UI/IconCharacterSimple/", textureName);
+
+    /// <summary>Frame of a cell by its rank.</summary>
+    public static Sprite? GetRankFrame(int grade) => grade >= 0 && grade < ranks.Length ? Assets.Get<Sprite>($"UI/cell-{ranks[grade]}") : null;
+
+    /// <summary>Ring of a skill button; the satellite's is another.</summary>
+    public static Sprite? GetRankSkillUseFrame(int grade, int idx) =>
+        grade >= 0 && grade < ranks.Length ? Assets.Get<Sprite>($"UI/{(idx == SatelliteSlot ? "satellite" : "skill")}-frame-{ranks[grade]}") : null;
+
+    static Sprite? Find(string folder, string? name) => string.IsNullOrEmpty(name) ? null : Assets.Get<Sprite>(folder + name);
 }

@@ -34,6 +34,30 @@ public sealed class BattleUserInfo
     public int? guildMarkIdx;
     public List<int> battleEquippedAbilities;
     public List<int> battleEquippedSkills;
+
+    /// <summary>The page that strangers meet: that of the defense mode.</summary>
+    internal List<string?> SkillPage =>
+        battleEquippedSkills is { Count: > 3 } pages && pages[3] >= 0 && pages[3] < myEquippedSkills.Length ? myEquippedSkills[pages[3]] : [];
+
+    public int GetTotalSpecialLevel() =>
+        (CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [])
+        .Sum(row => myUpgrades.TryGetValue(row.uniqueIdStr, out var upgrade) ? upgrade.level : 0);
+
+    /// <inheritdoc cref="User.GetEquippedBestSkillInfo"/>
+    public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo()
+    {
+        (double GradePoint, SkillCsvData? Skill) best = (0, null);
+        foreach (var id in SkillPage)
+        {
+            if (string.IsNullOrEmpty(id) || !SkillCsvData.dict.TryGetValue(id, out var row))
+                continue;
+
+            var point = row.GetSkillGradePoint(mySkills.TryGetValue(id, out var skill) ? skill.level : 0);
+            if (point > best.GradePoint)
+                best = (point, row);
+        }
+        return best;
+    }
 }
 
 /// <summary>A hero of a line-up.</summary>

@@ -1,15 +1,90 @@
 namespace Orvantis.Game;
 
-/// <summary>Stats of one character in battle.</summary>
+
+/// <summary>What a skill can aim at.</summary>
+[Flags]
+public enum GroundAirType { Ground = 1, Air = 2, Any = 65535 }
+
+/// <summary>The stats of one character in battle: hero, monster, drone or a stranger's hero.</summary>
 public partial class AttributeContainer : Component
 {
-    public CharacterInfo characterInfo;
+    public Element currentElement;
 
-    /// <summary>Combat power.</summary>
-    public virtual double GetPower() => 0;
+    /// <summary>Place in the player's list of heroes; 0 is his own hero.</summary>
+    public int myCharacterIdx = -1;
 
-    public virtual double GetStatValue(AttributeType attributeType) => 0;
+    /// <summary>0 heroes, 1 monsters.</summary>
+    public int teamIdx;
+    public int posIdx;
+    public Vector3 diffPosFromAverageTeamPos;
+    public float diffXFromMaxX;
+    public float monsterGrade;
 
-    /// <summary>Folds all stats anew and tells who shows them.</summary>
-    public virtual void RecalcStatWithUpgradeEvent() { }
+    /// <summary>Owned skills by row id.</summary>
+    public Dictionary<string, int> skillLevels = [];
+    public int equippedSatellite = -1;
+    public CharacterCsvData? csvData;
+    public bool isMonster;
+    public GroundAirType groundAirType = GroundAirType.Ground;
+
+    /// <summary>Final values that every hit reads.</summary>
+    public double attack, armor;
+    public int level;
+    public Dictionary<AttributeType, AttributeItem>? attributes = [];
+    public Equipment?[] equippedEquipments = new Equipment?[GameConst.CharacterMaxEquipmentSlot];
+
+    public Health? health;
+    public TopDownController? topDownController;
+    public CharacterHandleWeapon? characterHandleWeapon;
+    public Character? character;
+    public Collider? attrCollider;
+
+    /// <summary>Who called this clone, and where it stands beside him.</summary>
+    public SceneObject? summoner;
+    public Vector3 offsetBySummoner;
+
+    public SceneObject? shadow, fxFever;
+    public double basicBonus;
+
+    CharacterInfo? info;
+
+    public CharacterInfo characterInfo
+    {
+        get => info!;
+        set
+        {
+            info = value;
+            eventChangeCharacterInfo?.Invoke();
+        }
+    }
+
+    public override void OnCreate()
+    {
+        character = Get<Character>();
+        attrCollider = Get<Collider>();
+        health = Get<Health>();
+        topDownController = Get<TopDownController>();
+        characterHandleWeapon = Get<CharacterHandleWeapon>();
+        CreateSheet();
+        if (shadow != null)
+        {
+            ShadowManager.EventChangeShadows += OnChangeShadows;
+            OnChangeShadows(false);
+        }
+    }
+
+    public override void OnFrame() => LevelUpInTime();
+
+    public override void OnFixedStep() => Regenerate();
+
+    public override void OnDestroy()
+    {
+        Unbind();
+        if (shadow is not null)
+            ShadowManager.EventChangeShadows -= OnChangeShadows;
+
+        (shadow, attrCollider, summoner) = (null, null, null);
+        attributes?.Clear();
+        attributes = null;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>The line that tells the player what just happened, or why it did not.</summary>
-public sealed class AlertUI : Component
+public sealed partial class AlertUI : Component
 {
     const int MostLetters = 1024;
 

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A notice with one button; its window may be given another size.</summary>
-public sealed class PopupSimpleConfirm : BaseFrame
+public sealed partial class PopupSimpleConfirm : BaseFrame
 {
     public static PopupSimpleConfirm? instance;
 

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Shown while a purchase, an advertisement or a request is under way.</summary>
-public sealed class PopupWaitPanel : BaseFrame
+public sealed partial class PopupWaitPanel : BaseFrame
 {
     public static PopupWaitPanel? instance;
 

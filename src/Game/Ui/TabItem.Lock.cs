@@ -80,9 +80,9 @@ public partial class TabItem
     void LeadOn()
     {
         if (userData == "FromDronePanel")
-            GotoUtil.Goto_SummonFrame_Drone();
+            GotoUtil.Instance?.Goto_SummonFrame_Drone();
         else if (userData == "FromAmplifierPanel")
-            GotoUtil.Goto_SummonFrame_Amplifier();
+            GotoUtil.Instance?.Goto_SummonFrame_Amplifier();
     }
 
     static void Show(SceneObject panel, CanvasGroup? group, bool on)

@@ -1,4 +1,10 @@
 namespace Orvantis.Game;
 
 /// <summary>Root of everything that a skill creates, and of every effect's template.</summary>
-public partial class CreatedStuff : Component;
+public sealed class CreatedStuff : Component
+{
+    public event Action<CreatedStuff>? eventOnDisableCreatedStuff, eventOnDestroyCreatedStuff;
+
+    public override void OnDisable() => eventOnDisableCreatedStuff?.Invoke(this);
+    public override void OnDestroy() => eventOnDestroyCreatedStuff?.Invoke(this);
+}

@@ -25,6 +25,45 @@ public partial class Item : Component
     public SceneObject imgGroup;
     public readonly EngineEvent<Item> eventSelectItem = new();
 
-    /// <summary>Shows a reward; null hides the cell.</summary>
-    public void SetReward(QELReward? reward, string prefix) { }
+    public Type type = Type.Null;
+
+    /// <summary>The currency of a resource cell.</summary>
+    public QELReward.Type rewardType;
+    public SkillCsvData? skillCsvData;
+    public EquipmentCsvData? equipmentCsvData;
+    public CostumeCsvData? costumeCsvData;
+
+    /// <summary>Explained as in the shop.</summary>
+    public QELReward? qelReward;
+    public string? tooltipStr;
+    public Vector3 _oriPos;
+
+    CanvasGroup? _canvasGroup;
+
+    public override void OnCreate()
+    {
+        Show(imageNotice, false);
+        button.Clicked.Add(OnClickItem);
+        _canvasGroup = Get<CanvasGroup>();
+    }
+
+    public override void OnDisable()
+    {
+        foreach (var effect in new[] { fxResultRare, fxResultEpic, fxResultLegend, fxResultMythic, resultRankUp })
+            Show(effect, false);
+        ResetAni();
+    }
+
+    public override void OnDestroy() => button.Clicked.Clear();
+
+    /// <summary>Where it rests, for screens that move it.</summary>
+    public void RefreshSaveOriPos() => _oriPos = imgGroup.Position;
+
+    static void Show(Component? part, bool on) => Show(part.Alive()?.SceneObject, on);
+
+    static void Show(SceneObject? part, bool on)
+    {
+        if (part != null)
+            part.Active = on;
+    }
 }

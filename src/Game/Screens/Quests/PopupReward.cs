@@ -1,11 +1,116 @@
 namespace Orvantis.Game;
 
-/// <summary>Shows what the player has just received.</summary>
-public class PopupReward : Component
+/// <summary>Shows what the player has just received, each kind once.</summary>
+public partial class PopupReward : BaseFrame
 {
+    const float BetweenCells = 0.05f;
+
     public static PopupReward? instance;
 
-    public override void OnCreate() => instance = this;
+    public SceneObject rewardItemParent;
+    public Label? textTitle, textRewardTitle;
 
-    public void SetRewards(List<QELReward> rewards, string prefix, string? title = null, string? rewardTitle = null) { }
+    /// <summary>All cells below the parent, unless set.</summary>
+    public Item[] rewardItems = [];
+
+    /// <summary>The rewards of the last showing, added up by kind.</summary>
+    public readonly OrderedDictionary<string, QELReward> rewardDict = [];
+
+    [AtLoad]
+    static void ForgetInstance() => instance = null;
+
+    public override void OnCreate()
+    {
+        instance = this;
+        FindCells();
+    }
+
+    protected void FindCells()
+    {
+        if (rewardItems.Length == 0)
+            rewardItems = [.. rewardItemParent.GetAllBelow<Item>()];
+    }
+
+    public override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+        rewardItems = [];
+        base.OnDestroy();
+    }
+
+    public override void OnDisable()
+    {
+        base.OnDisable();
+        SetOffItems();
+    }
+
+    public void SetRewards(List<QELReward>? rewards, string prefix, string? title = null, string? rewardTitle = null)
+    {
+        SetOffItems();
+        Merge(rewards ?? []);
+        var shown = Math.Min(rewardDict.Count, rewardItems.Length);
+        for (var i = 0; i < shown; i++)
+            rewardItems[i].SetReward(rewardDict.GetAt(i).Value, prefix);
+
+        SetOnWithTitle(false, title);
+        SceneObject.UiRect!.LayOut(); // cells shake around their final places
+        for (var i = 0; i < shown; i++)
+            rewardItems[i].ShowAppearAni(i * BetweenCells, false);
+
+        if (textRewardTitle == null)
+            return;
+
+        textRewardTitle.SceneObject.Active = !string.IsNullOrEmpty(rewardTitle);
+        textRewardTitle.Text = (rewardTitle ?? "").LC();
+    }
+
+    public void SetOffItems()
+    {
+        foreach (var item in rewardItems)
+        {
+            item.SetNormalColor();
+            item.SceneObject.Active = false;
+        }
+    }
+
+    /// <summary>One cell at a time; SetOnWithTitle shows them.</summary>
+    public void SetReward(QELReward reward, string prefix, int idx)
+    {
+        rewardItems[idx].SetReward(reward, prefix);
+        rewardItems[idx].ShowAppearAni(0, false);
+    }
+
+    public void SetEquipmentCsvData(string uniqueId, int count, int idx)
+    {
+        rewardItems[idx].SetEquipmentCsvData(uniqueId, count);
+        rewardItems[idx].SceneObject.Active = true;
+    }
+
+    public void SetOnWithTitle(bool useCloseConfirm, string? title = null)
+    {
+        if (textTitle != null)
+            textTitle.Text = title ?? "보상 획득".LC();
+        SetOn(useCloseConfirm);
+    }
+
+    public override void OnClickClose()
+    {
+        base.OnClickClose();
+        AudioClips.PlayForUI(AudioClips.Instance?.closeSound);
+    }
+
+    void Merge(List<QELReward> rewards)
+    {
+        rewardDict.Clear();
+        foreach (var reward in rewards)
+            if (rewardDict.TryGetValue(KeyOf(reward), out var known))
+                known.amount += reward.amount;
+            else
+                rewardDict.Add(KeyOf(reward), new(reward));
+    }
+
+    /// <summary>Items are told apart, all else goes by its kind.</summary>
+    public static string KeyOf(QELReward reward) =>
+        reward.type is QELReward.Type.equipment or QELReward.Type.costume or QELReward.Type.skill ? reward.id! : reward.type.ToString();
 }

@@ -1,0 +1,32 @@
+namespace Orvantis.Game;
+
+/// <summary>The hero runs to his target, unless the player steers or has told him not to walk.</summary>
+public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPart
+{
+    /// <summary>He stops where his basic skill reaches the target.</summary>
+    public bool StopsInReach;
+
+    public bool WorksInSemiAuto => false;
+
+    public override void PerformAction() => Move();
+
+    public void Move()
+    {
+        var steers = _characterMovement.YieldToPlayer();
+        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || steers)
+            return;
+
+        if (IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || StopsInReach && IsInReach())
+            SetStop();
+        else
+            Chase(target);
+    }
+
+    bool IsInReach()
+    {
+        foreach (var skill in _character._characterHandleWeapon?.Skills ?? [])
+            if (skill != null && skill.skillCsvData?.type == SkillCsvData.Type.basic && skill.CheckRangeForAuto())
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Orvantis.Game;
+
+/// <summary>Chooses skills and presses their buttons while the mind is in the state "Attacking".</summary>
+public sealed class AIActionShootSkill : BrainAction, IAutoPart
+{
+    public const string State = "Attacking";
+
+    Character? _character;
+    CharacterMovement? _characterMovement;
+    SkillButtons? skills;
+
+    public bool WorksInSemiAuto => true;
+
+    public override void Initialization()
+    {
+        _character = SceneObject.GetAbove<Character>();
+        _characterMovement = _character?.FindAbility<CharacterMovement>();
+        skills = _character is null ? null : new(_character);
+    }
+
+    public override void PerformAction() { }
+
+    public override void OnEnterState()
+    {
+        skills?.Forget();
+        CheckStartSkill();
+        FaceTarget();
+    }
+
+    public override void OnExitState() => skills?.TurnOff();
+    public override void OnDisable() => skills?.TurnOff();
+
+    public override void OnFixedStep()
+    {
+        if (Brain.State != State || skills is null)
+            return;
+
+        _characterMovement?.YieldToPlayer();
+        if (skills.IsBusy)
+            return;
+
+        CheckStartSkill();
+        FaceTarget();
+    }
+
+    public void CheckStartSkill()
+    {
+        if (_character?._characterHandleWeapon is not { } slots || slots.IsInput())
+            return;
+        if (SkillChoice.Fighting(slots.Skills, _character.isAi) is >= 0 and var slot)
+            skills!.Press(slots.Skills[slot]!, slot + 1);
+    }
+
+    public void FaceTarget()
+    {
+        if (skills?.Current is { CanFaceTarget: true } && Brain.Target.Alive() is { } target)
+            AiFacing.Turn(_character!, target.Position.X < _character!.Position.X);
+    }
+}
+
+static class AiFacing
+{
+    public static void Turn(Character character, bool left)
+    {
+        if (character._controller is { } controller)
+            controller.CurrentDirection = left ? -Vector3.UnitX : Vector3.UnitX;
+        character.Orientation2D?.FaceDirection(left ? -1 : 1);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Orvantis.Game;
+
+/// <summary>The target can still be fought.</summary>
+public class AIDecisionTargetIsAlive : BrainDecision
+{
+    public override bool Decide() => Brain.Target.Alive()?.Get<Health>() is { } health && !health.IsDead();
+}
+
+/// <summary>A monster lets go of one who has died or run too far.</summary>
+public sealed class AIDecisionTargetIsNear : AIDecisionTargetIsAlive
+{
+    public float Distance = 12;
+
+    public override bool Decide()
+    {
+        if (base.Decide() && Vector2.DistanceSquared(Brain.Target!.Position.XY(), Position.XY()) < Distance * Distance)
+            return true;
+
+        Brain.Target = null;
+        return false;
+    }
+}
+
+/// <summary>
+/// The hero goes on fighting: he finishes a skill that runs, stays with a target in reach, and takes a nearer one on his way to a far one.
+/// </summary>
+public sealed class AIDecisionFightsOn : AIDecisionTargetIsAlive
+{
+    public float Reach = 2;
+
+    /// <summary>Looks for another one.</summary>
+    public AIDecisionDetectTargetRadius2D? Sight;
+    CharacterHandleWeapon? slots;
+
+    public override void Initialization() => slots = SceneObject.GetAbove<CharacterHandleWeapon>();
+
+    public override bool Decide()
+    {
+        if (slots?.CurrentSkill.Alive() is not null)
+            return true;
+        if (!base.Decide())
+            return false;
+        if (Vector2.DistanceSquared(Brain.Target!.Position.XY(), Position.XY()) < Reach * Reach)
+            return true;
+
+        var far = Brain.Target;
+        if (Sight is null || Sight.SearchTarget())
+            return true;
+
+        // Hidden for a moment behind a corner that he is walking around.
+        Brain.Target = far;
+        return true;
+    }
+}
+
+/// <summary>The last way out.</summary>
+public sealed class AIDecisionAlways : BrainDecision
+{
+    public override bool Decide() => true;
+}

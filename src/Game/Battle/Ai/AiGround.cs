@@ -1,0 +1,24 @@
+namespace Orvantis.Game;
+
+/// <summary>What all minds ask about the battle around them.</summary>
+static class AiGround
+{
+    static LevelManager? Level => LevelManager.Instance.Alive();
+
+    public static int Chapter => Level?.currentChapterData?.chapter ?? 1;
+    public static bool IsVillage => Chapter == 0;
+    public static bool IsTeleporting => Level is { teleporting: true };
+    public static SceneObject? Map => Level?.currentBackground.Alive();
+
+    /// <summary>How the player wants to play: 0 by hand, 1 auto, 2 the hero only casts.</summary>
+    static int Auto => Preferences.GetInt("_auto_", 0);
+
+    /// <summary>Where everything depends on the player's own steps, auto means casting alone.</summary>
+    static bool IsForHands => Chapter is 103 or 104 or 105 or 107;
+
+    /// <summary>The hero looks for nobody.</summary>
+    public static bool RestsByHand => IsForHands && Auto == 0;
+
+    /// <summary>The hero may walk by himself.</summary>
+    public static bool MayWalk => !RestsByHand && Auto != 2 && !(Auto == 1 && IsForHands) && !IsVillage && !IsTeleporting;
+}

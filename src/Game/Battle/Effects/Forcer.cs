@@ -1,0 +1,146 @@
+namespace Orvantis.Game;
+
+/// <summary>What holds a character: who does it to him, and who keeps him free of it.</summary>
+public sealed partial class Forcer : Component
+{
+    public enum Type { Fear, HitDown, Pull, Push, BlowUp, Stun, Freeze, Sleep, KnockBack, Provocation, Silence }
+
+    /// <summary>A pulled one is there when he is that near.</summary>
+    const float Near = 0.8f;
+
+    /// <summary>Effects by kind, in the order in which they came.</summary>
+    readonly List<SceneObject>[] applyTypes = NewLists(), immuneTypes = NewLists();
+
+    public event Action<Forcer>? eventStartKnockBack, eventEndKnockBack, eventStartStun, eventEndStun, eventStartFreeze, eventEndFreeze;
+
+    TopDownController? topDownController;
+    Character? character;
+
+    public float forceMagnitude;
+    public Vector3 force;
+
+    static List<SceneObject>[] NewLists() => Array.ConvertAll(Enum.GetValues<Type>(), static _ => new List<SceneObject>());
+
+    public override void OnCreate()
+    {
+        topDownController = Get<TopDownController>();
+        character = Get<Character>();
+    }
+
+    public bool IsAppliedForce(Type type) => applyTypes[(int)type].Count > 0;
+
+    /// <summary>False when he is immune.</summary>
+    public bool AddForce(Type type, SceneObject effector, Vector3 force)
+    {
+        if (immuneTypes[(int)type].Count > 0)
+            return false;
+
+        this.force += force;
+        var applying = applyTypes[(int)type];
+        applying.Add(effector);
+        if (applying.Count == 1)
+            StartForce(type);
+        return true;
+    }
+
+    public void RemoveForce(Type type, SceneObject effector)
+    {
+        var applying = applyTypes[(int)type];
+        if (!applying.Contains(effector))
+            return;
+
+        if (applying.Count == 1)
+            EndForce(type);
+        applying.Remove(effector);
+    }
+
+    public void AddImmune(Type type, SceneObject effector)
+    {
+        var immune = immuneTypes[(int)type];
+        immune.Add(effector);
+        var applying = applyTypes[(int)type];
+        if (applying.Count == 1 && immune.Count == 1)
+            applying[0].Get<SkillEffectForcer>()?.End();
+    }
+
+    public void RemoveImmune(Type type, SceneObject effector) => immuneTypes[(int)type].Remove(effector);
+
+    // Pulled or thrown, he shows nothing of a stun; a frozen one neither.
+    bool IsMoved(Type? ending) => ending != Type.Pull && IsAppliedForce(Type.Pull) || ending != Type.KnockBack && IsAppliedForce(Type.KnockBack);
+
+    void StartForce(Type type, Type? ending = null)
+    {
+        switch (type)
+        {
+            case Type.Pull:
+                forceMagnitude = force.Length();
+                eventStartKnockBack?.Invoke(this);
+                break;
+            case Type.KnockBack:
+                eventStartKnockBack?.Invoke(this);
+                break;
+            case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
+                character?.Freeze();
+                eventStartStun?.Invoke(this);
+                break;
+            case Type.Freeze when !IsMoved(ending):
+                character?.Freeze();
+                eventStartFreeze?.Invoke(this);
+                break;
+        }
+    }
+
+    void EndForce(Type type)
+    {
+        switch (type)
+        {
+            case Type.Pull or Type.KnockBack:
+                (force, forceMagnitude) = (default, 0);
+                eventEndKnockBack?.Invoke(this);
+                if (IsAppliedForce(Type.Freeze))
+                    StartForce(Type.Freeze, type);
+                else if (IsAppliedForce(Type.Stun))
+                    StartForce(Type.Stun, type);
+                break;
+            case Type.Stun when !IsMoved(null) && !IsAppliedForce(Type.Freeze):
+                Release();
+                eventEndStun?.Invoke(this);
+                break;
+            case Type.Freeze when !IsMoved(null):
+                Release();
+                eventEndFreeze?.Invoke(this);
+                if (IsAppliedForce(Type.Stun))
+                    character?.Freeze();
+                break;
+        }
+    }
+
+    void Release()
+    {
+        if (character is { _health: { } health } && !health.IsDead())
+            character.UnFreeze();
+    }
+
+    public override void OnFixedStep()
+    {
+        if (applyTypes[(int)Type.Pull] is not [var first, ..])
+            return;
+
+        if (first == null)
+        {
+            RemoveForce(Type.Pull, first!);
+            return;
+        }
+        if (first.Get<SkillEffectDuration>() is not { creator: { } puller } effect)
+            return;
+
+        var way = puller.Position - Position;
+        if (way.LengthSquared() < Near * Near)
+            effect.End();
+        else
+        {
+            force = Vector3.Normalize(way) * forceMagnitude;
+            topDownController?.Impact(force, forceMagnitude * Clock.Step);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace Orvantis.Game;
+
+/// <summary>What a heal is measured by.</summary>
+public enum InstantApplyType { AttackRate, LifeRate, LifeRateByMissingLife, CreatorLifeRate, AttackAndCreatorLifeRate, DamagedValue, SkillValue }
+
+/// <summary>Does one thing once, and is gone.</summary>
+public partial class SkillEffectCharacterInstant : SkillEffect
+{
+    public enum Type { Heal, Resurrect, CureDebuff, RemoveBuff, ResetCool, AddCool, AddLevel, AddEp, ResetAoeCool }
+
+    public Type type;
+    public InstantApplyType applyType;
+    public float value = 1, valueSecond;
+    public UpgradeType valueUpgrade, valueSecondUpgrade;
+    public event Action<SkillEffectCharacterInstant>? eventApplyInstantEffect;
+
+    public override bool CanApply(SceneObject target) => target.Get<Health>() is { } health && health.IsDead() == (type == Type.Resurrect);
+
+    public override bool FixedUpdateBySystem()
+    {
+        ApplyInstantEffect();
+        return false;
+    }
+
+    protected void EventApplyInstantEffect() => eventApplyInstantEffect?.Invoke(this);
+
+    public virtual void ApplyInstantEffect()
+    {
+        if (creatorAttr is not { characterInfo: not null } || targetAttr == null || target == null)
+            return;
+
+        var first = skillUseInfo.valueRate * value * Grown(valueUpgrade, skillUseInfo.level);
+        var second = skillUseInfo.valueRate * valueSecond * Grown(valueSecondUpgrade, skillUseInfo.level);
+        switch (type)
+        {
+            case Type.Heal:
+                Heal(first, second);
+                break;
+            case Type.Resurrect:
+                target.Get<Health>()?.Revive();
+                break;
+            case Type.CureDebuff:
+                EndEffects(harmful: true, (int)first);
+                break;
+            case Type.RemoveBuff:
+                EndEffects(harmful: false, (int)first);
+                break;
+            case Type.ResetCool:
+                targetAttr.ResetCool((float)second);
+                TextMeshValue.Spawn(TextMeshValue.Type.Shield, target).SetStrForPro(string.Format("쿨타임 감소 {0}%".LC(), 100), false);
+                break;
+            case Type.AddCool:
+                ShiftCooldowns((float)first);
+                break;
+            case Type.AddLevel:
+                targetAttr.AddLevel((int)first);
+                break;
+            case Type.AddEp:
+                targetAttr.SetCurrentEp(first * targetAttr.maxEp + targetAttr.currentEp);
+                if (BattleFx.IsTextShown)
+                    TextMeshValue.Spawn(TextMeshValue.Type.Shield, target).SetStrForPro($"EP+{first * 100:0.##}%", false);
+                break;
+            case Type.ResetAoeCool:
+                targetAttr.ResetAoeCool((float)second);
+                break;
+        }
+        EventApplyInstantEffect();
+    }
+
+    void Heal(double first, double second)
+    {
+        var amount = HealBase(first, second);
+        skillUseInfo.isCritical = creatorAttr!.GetRate(AttributeType.criticalRatePoint) > Chance.Unit;
+        if (skillUseInfo.isCritical)
+            amount *= Math.Max(0, creatorAttr.GetRate(AttributeType.criticalValue));
+        if (targetAttr!.characterInfo is not null)
+            amount *= targetAttr.GetRate(AttributeType.healUp);
+        amount *= 1 + creatorAttr.GetRate(AttributeType.healBonus);
+        target!.Get<Health>()?.ApplyHeal(creator, amount, skillUseInfo.isCritical, bySurvive: false, ignoreHealBan: false);
+    }
+
+    double HealBase(double first, double second)
+    {
+        var attack = Math.Max(0, creatorAttr!.GetStatValue(AttributeType.attack));
+        var (mine, whole, left) = (MaxLifeOf(creator), MaxLifeOf(target), target!.Get<Health>()?.CurrentHealth ?? 0);
+        return applyType switch
+        {
+            InstantApplyType.AttackRate => first * attack,
+            InstantApplyType.LifeRate => first * whole,
+            InstantApplyType.LifeRateByMissingLife => first * (whole - left),
+            InstantApplyType.CreatorLifeRate => first * mine,
+            InstantApplyType.AttackAndCreatorLifeRate => second * mine + first * attack,
+            InstantApplyType.SkillValue when SkillCsvData.dict.GetValueOrDefault("MultiHeal") is { } row =>
+                creatorAttr.GetStatValue(AttributeType.ep) * row.ep * 0.01 * creatorAttr.GetSkillValue2(row, 0.01),
+            _ => 0,
+        };
+    }
+
+    static double MaxLifeOf(SceneObject? character) => character.Alive()?.Get<Health>()?.MaximumHealth ?? 0;
+
+    /// <summary>At least one, in the order in which they stand on him.</summary>
+    void EndEffects(bool harmful, int count)
+    {
+        foreach (var effect in target!.GetAllBelow<SkillEffectDuration>())
+            if (effect is { canRemove: true, isFinished: false } && effect.skillUseInfo.isHarmful == harmful)
+            {
+                effect.End();
+                if (--count <= 0)
+                    return;
+            }
+    }
+
+    void ShiftCooldowns(float seconds)
+    {
+        foreach (var skill in target!.Get<CharacterHandleWeapon>()?.Skills ?? [])
+            if (skill != null && skill.Cooldown.IsConsuming)
+                skill.Cooldown.TimeLeft = MathF.Max(0, skill.Cooldown.TimeLeft + seconds);
+    }
+}

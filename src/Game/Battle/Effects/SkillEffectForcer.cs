@@ -1,0 +1,74 @@
+namespace Orvantis.Game;
+
+/// <summary>Holds, pulls or throws its target for a time.</summary>
+public sealed class SkillEffectForcer : SkillEffectDuration
+{
+    public Forcer.Type forcerType;
+
+    /// <summary>Strength of a pull or a throw.</summary>
+    public float value;
+
+    public override bool StartDuration()
+    {
+        if (forcerType is not (Forcer.Type.Pull or Forcer.Type.KnockBack))
+            return base.StartDuration() && Apply(default);
+        if (target == null || creator == null)
+            return false;
+
+        StartDurationProtected();
+        var from = forcerType == Forcer.Type.Pull ? target : sender ?? creator;
+        var to = forcerType == Forcer.Type.Pull ? creator : target;
+        var way = to.Position - from.Position;
+        if (way == default)
+            way = IsFacingRight(from) == (forcerType == Forcer.Type.KnockBack) ? Vector3.UnitX : -Vector3.UnitX;
+        way = Vector3.Normalize(way) * value;
+        if (!Apply(way))
+            return false;
+
+        if (forcerType == Forcer.Type.KnockBack)
+            target.Get<TopDownController>()?.Impact(way, value);
+        return true;
+    }
+
+    static bool IsFacingRight(SceneObject character) => character.Get<CharacterOrientation2D>() is not { IsFacingRight: false };
+
+    bool Apply(Vector3 force) => target!.GetOrAdd<Forcer>().AddForce(forcerType, SceneObject, force) || Refused();
+
+    bool Refused()
+    {
+        isFinished = true;
+        return false;
+    }
+
+    public override void EndDuration()
+    {
+        if (isStarted && !isFinished && target != null)
+            target.Get<Forcer>()?.RemoveForce(forcerType, SceneObject);
+        base.EndDuration();
+    }
+}
+
+/// <summary>Keeps its target free of one kind of force.</summary>
+public sealed class SkillEffectImmune : SkillEffectDuration
+{
+    public Forcer.Type forcerType;
+    public float value;
+
+    bool IsKnown => forcerType is Forcer.Type.Pull or Forcer.Type.Stun or Forcer.Type.Freeze or Forcer.Type.KnockBack or Forcer.Type.Silence;
+
+    public override bool StartDuration()
+    {
+        if (!IsKnown || !base.StartDuration())
+            return false;
+
+        target!.GetOrAdd<Forcer>().AddImmune(forcerType, SceneObject);
+        return true;
+    }
+
+    public override void EndDuration()
+    {
+        if (isStarted && !isFinished && target != null)
+            target.Get<Forcer>()?.RemoveImmune(forcerType, SceneObject);
+        base.EndDuration();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Orvantis.Game;
+
+/// <summary>The one comparison that all thresholds use.</summary>
+public static class ValueChecker
+{
+    public enum CheckType { OrAbove, OrUnder, Exactly, Above, Under }
+
+    public static bool Check(CheckType type, double sourceAmount, double needAmount) => type switch
+    {
+        CheckType.OrAbove => sourceAmount >= needAmount,
+        CheckType.OrUnder => sourceAmount <= needAmount,
+        CheckType.Exactly => sourceAmount == needAmount,
+        CheckType.Above => sourceAmount > needAmount,
+        CheckType.Under => sourceAmount < needAmount,
+        _ => false,
+    };
+
+    public static bool Check(CheckType type, BigDouble sourceAmount, BigDouble needAmount) => type switch
+    {
+        CheckType.OrAbove => sourceAmount >= needAmount,
+        CheckType.OrUnder => sourceAmount <= needAmount,
+        CheckType.Exactly => sourceAmount == needAmount,
+        CheckType.Above => sourceAmount > needAmount,
+        CheckType.Under => sourceAmount < needAmount,
+        _ => false,
+    };
+}
+
+/// <summary>One thing that a target must fulfil.</summary>
+public sealed record RequireChecker
+{
+    public enum Type { Resource, Distance, Duration, CoolSkillCount }
+
+    public Type type;
+    public ValueChecker.CheckType checkType;
+    public float needAmount;
+
+    /// <summary>Name of an effect that must run on the target.</summary>
+    public string durationName = "";
+
+    public bool Check(SceneObject owner, SceneObject target) => type switch
+    {
+        Type.Duration => target.Find(durationName) is not null,
+        Type.Resource => Holds(target.Get<Health>()?.GetHealthRatio() ?? 0),
+        Type.Distance => Holds(Vector3.Distance(target.Position, owner.Position)),
+        Type.CoolSkillCount => Holds(CountCooling(target)),
+        _ => Holds(0),
+    };
+
+    bool Holds(double source) => ValueChecker.Check(checkType, source, needAmount);
+
+    static int CountCooling(SceneObject target)
+    {
+        var cooling = 0;
+        foreach (var skill in target.Get<CharacterHandleWeapon>()?.Skills ?? [])
+            if (skill != null && skill.Cooldown.IsConsuming)
+                cooling++;
+        return cooling;
+    }
+}

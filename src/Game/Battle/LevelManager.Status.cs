@@ -1,0 +1,46 @@
+namespace Orvantis.Game;
+
+// The hero's life, energy and combat power on the battle screen.
+public partial class LevelManager
+{
+    const float EpBarTime = 0.3f;
+
+    /// <summary>What was drawn last; nothing yet.</summary>
+    public double prevHealth = -1, prevMaxHealth = -1, prevEp = -1, prevMaxEp = -1;
+
+    public void OnEventChangeHealth(double CurrentHealth, double MaximumHealth)
+    {
+        if (CurrentHealth == prevHealth && MaximumHealth == prevMaxHealth)
+            return;
+
+        (prevHealth, prevMaxHealth) = (CurrentHealth, MaximumHealth);
+        if (textHealth != null)
+            textHealth.Text = Status("81e42b", "HP", CurrentHealth, MaximumHealth);
+        faceHealthBar.Alive()?.UpdateBar(CurrentHealth, 0, MaximumHealth);
+    }
+
+    public void OnEventChangeEp(double CurrentEp, double MaximumEp)
+    {
+        if (CurrentEp == prevEp && MaximumEp == prevMaxEp)
+            return;
+
+        (prevEp, prevMaxEp) = (CurrentEp, MaximumEp);
+        if (textEp != null)
+            textEp.Text = Status("00faff", "EP", CurrentEp, MaximumEp);
+        if (faceEpBar is not { } bar || bar == null)
+            return;
+
+        Tween.KillOf(bar);
+        Tween.To(() => bar.Fill, fill => bar.Fill = fill, (float)Math.Clamp(CurrentEp / MaximumEp, 0, 1), EpBarTime)
+            .Ease(Ease.InOutCubic).Real().Target(bar).Link(bar.SceneObject);
+    }
+
+    public void OnChangeUpgrade()
+    {
+        if (textPower != null && User.instance.attrList is [{ } hero, ..])
+            textPower.Text = string.Format("<color=#ffff00>전투력</color> {0}".LC(), NumberHelper.GetNumString(hero.GetPower()));
+    }
+
+    static string Status(string color, string name, double now, double most) =>
+        $"<color=#{color}>{name}</color> {NumberHelper.GetNumString(now)} ({(now / most * 100).ToStringLC("N0")}%)";
+}

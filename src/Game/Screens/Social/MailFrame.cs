@@ -1,0 +1,4 @@
+namespace Orvantis.Game;
+
+/// <summary>The mail box.</summary>
+public partial class MailFrame : BaseFrame;
