@@ -34,7 +34,18 @@ public sealed partial class Initializer
     {
         ResetStart();
         ShowLoginText("로그인에 실패하였습니다.\n잠시후 다시 시도해주세요.".LC());
+        if (User.instance.signInRefusal is not ("" or "maintenance") && FirebaseManager.IsUserIdExist())
+            OfferNewStart();
     }
+
+    /// <summary>What this device remembers of the account no longer fits: without a way out the player would never get in again.</summary>
+    void OfferNewStart() => PopupConfirm.instance?.SetTitleAndDesc("알림".LC(),
+        "저장된 로그인 정보로 시작할 수 없습니다.\n다른 계정으로 시작하시겠습니까?\n<color=red>연동하지 않은 게스트 계정은 되찾을 수 없습니다.</color>".LC(), false, () =>
+        {
+            FirebaseManager.instance?.ForceLogoutInTitle();
+            ShowGameStartButtons(false);
+            titleLoginMenu.ShowAni();
+        });
 
     public void OnLoadSuccess()
     {

@@ -51,15 +51,10 @@ public sealed partial class Initializer
         textLogin.SceneObject.Active = show;
         textLogin.Text = "시작하려면 화면을 터치하세요.".LC();
         textLoginAnimator.Enabled = show;
-        SetTitleTakesPointer(true);
 
         var linked = show && FirebaseManager.instance is { curLoginState: LoginState.SignedIn } firebase ? firebase.GetLoginAccountType() : LoginAccountType.None;
         loginAccountTypeHolderButton.SceneObject.Active = linked is LoginAccountType.AppleId or LoginAccountType.GoogleId;
-        if (loginAccountTypeHolderButton.SceneObject.Active)
-        {
-            loginAccountTypeImage.Sprite = linked == LoginAccountType.AppleId ? logoAppleId : logoGoogleId;
-            loginAccountTypeText.Text = $"{linked.DisplayName()} {"연동됨".LC()}";
-        }
+        loginAccountTypeText.Text = $"{linked.DisplayName()} {"연동됨".LC()}";
     }
 
     /// <summary>After a start that came to nothing.</summary>
@@ -79,7 +74,6 @@ public sealed partial class Initializer
         ShowLoginText("로그인 중입니다...".LC());
         AudioClips.PlayForUI(AudioClips.Instance?.gameStartSound);
         darkPanelAnimator.Enabled = false;
-        SetTitleTakesPointer(false);
         textLoginAnimator.Enabled = false;
         User.instance.LoadGame(false);
     }
@@ -109,13 +103,6 @@ public sealed partial class Initializer
     public void ShowLoginText(string text)
     {
         textLogin.SceneObject.Active = text.Length > 0;
-        textLogin.Color = Color.White;
         textLogin.Text = text;
-    }
-
-    void SetTitleTakesPointer(bool on)
-    {
-        if (canvasTitle.Get<Image>() is { } image)
-            image.TakesPointer = on;
     }
 }

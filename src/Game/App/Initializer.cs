@@ -33,9 +33,7 @@ public sealed partial class Initializer : Component
 
     /// <summary>Tells which account the game is tied to; a tap offers to sign out.</summary>
     public Button loginAccountTypeHolderButton;
-    public Image loginAccountTypeImage;
     public Label loginAccountTypeText;
-    public Sprite? logoGoogleId, logoAppleId;
 
     /// <summary>Switched on and off once, so that all in them is prepared before it is needed.</summary>
     public SceneObject[] preObjectsForInit = [], objectsForInitImportant = [], objectsForInit = [];
@@ -68,6 +66,7 @@ public sealed partial class Initializer : Component
     public override void OnCreate()
     {
         Instance = this;
+        FindParts();
         RestartClock();
         popupAccountRestore.SceneObject.Active = false;
         ObjectsForInit(preObjectsForInit);
@@ -93,6 +92,19 @@ public sealed partial class Initializer : Component
         Run(FinishLoading());
     }
 
+    /// <summary>They are built apart from the title.</summary>
+    void FindParts()
+    {
+        cameraMain = Camera.Main!.SceneObject;
+        canvasTitle = Scene.Find("CanvasTitle/Title")!;
+        canvasInGame = Scene.Find("CanvasInGame")!;
+        canvasUI = Scene.Find("CanvasUI")!;
+        preObjectsForInit = FramesIn("CanvasOverlay");
+        objectsForInit = [.. FramesIn("FrameGroup"), .. FramesIn("PopupGroup")];
+
+        static SceneObject[] FramesIn(string parent) => [.. Scene.Find(parent)!.Children.Where(static child => child.Get<BaseFrame>() is not null)];
+    }
+
     public override void OnStart()
     {
         RestartClock();
@@ -100,8 +112,6 @@ public sealed partial class Initializer : Component
         FadeOutWhitePanel();
         LocalNoti.Start();
         LevelManager.Instance.eventTeleportEnd_FadeEnd += OnTeleportEnd_FadeEnd;
-        HttpNetworkManager.ActivateFacebookSDK();
-        HttpNetworkManager.ActivateSnapchatSDK();
     }
 
     public override void OnDestroy()

@@ -51,7 +51,7 @@ public sealed class LoadingSceneComponent : Component
         scenePercent = Math.Clamp((sceneLoadOp?.Progress ?? 0) / HeldProgress, 0, 1);
         totalPercent = loadType == LoadType.SceneOnly ? scenePercent : TableShare * (task1Percent + task2Percent) + SceneShare * scenePercent;
         Show(MathF.Min(totalPercent, totalPercentSmooth + BarSpeed * Clock.RealDelta));
-        if (!totalPercentSmooth.IsNear(1))
+        if (totalPercentSmooth < 0.99999f)
             return;
 
         isLoaded = true;
