@@ -67,13 +67,13 @@ public partial class LevelManager
         this.DONextFrame(ShowMainQuestCompleteEffectAni);
     }
 
-    bool IsMainQuestDone => _mainQuestItemInGame.Alive()?.IsNotice() == true;
+    bool IsMainQuestDone => false;
 
     public void ShowMainQuestCompleteEffectAni()
     {
         if (_mainQuestPanelInGame.Alive() is { } panel)
         {
-            var item = _mainQuestItemInGame.Alive()?.rewardItem.Alive()?.SceneObject;
+            SceneObject? item = null;
             panel.DOSparkleColorAddDescendantsAndSelf(0.5f, 1.05f, color: Color.White, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1, excepts: item is null ? null : [item]);
             item?.DOSparkleColorAdd(1, 1.1f, color: Color.White, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         }

@@ -65,7 +65,7 @@ public partial class LevelManager
         var mode = currentChapterData!;
         var box = DrawTreasureBox(GetBattleMonsterLevel(mode, currentBattleNum));
         if (BattleFx.IsTextShown)
-            ShowGain(1, Color.White, CharacterIconSystem.instance?.GetEquipmentIcon(box.icon));
+            ShowGain(1, Color.White, CharacterIconSystem.GetEquipmentIcon(box.icon));
         battleTreasureBoxIds.Add(box.uniqueId);
 
         (battleDiaReward.amount, battleEventCoinReward.amount) = DrawGemsAndCoins(GameConst.BattleMinClearKillCount);

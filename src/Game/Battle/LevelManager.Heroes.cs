@@ -39,7 +39,7 @@ public partial class LevelManager
             OnChangeUpgrade();
         }
         if (hero.CharacterType != Character.CharacterTypes.Player)
-            Log.Warning("The hero's template is no player: he may not move.", hero);
+            Log.Warn("The hero's template is no player: he may not move.", hero);
         InitializeDrone();
     }
 

@@ -29,7 +29,7 @@ public partial class LevelManager
         if (RefreshClearState())
             StartShineMapInfo();
         if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
-            plate.DOSparkleColorAdd(0, 1, targetFlashAmount: 1, ease: Ease.OutQuad, link: true)?.Real().Ease(Ease.InCubic);
+            plate.DOSparkleColorAdd(0, 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
 
         ShowPortals();
         SpawnMonsters();
@@ -132,12 +132,12 @@ public partial class LevelManager
     /// <summary>Icon of what a battle mode pays.</summary>
     public Sprite? GetBattleSprite() => currentChapterData?.uniqueId switch
     {
-        "Arcade" => TextReward.GetIcon(QELReward.Type.cpu),
-        "Vr" => TextReward.GetIcon(QELReward.Type.powerCoin),
-        "Dungeon" => TextReward.GetIcon(QELReward.Type.quantum),
-        "Defense" => TextReward.GetIcon(QELReward.Type.abilityCoin),
-        "Boss" => TextReward.GetIcon(QELReward.Type.darkMatter),
-        "Guild" or "GuildDefense" => TextReward.GetIcon(QELReward.Type.guildCoin),
+        "Arcade" => TextReward.IconOf(QELReward.Type.cpu),
+        "Vr" => TextReward.IconOf(QELReward.Type.powerCoin),
+        "Dungeon" => TextReward.IconOf(QELReward.Type.quantum),
+        "Defense" => TextReward.IconOf(QELReward.Type.abilityCoin),
+        "Boss" => TextReward.IconOf(QELReward.Type.darkMatter),
+        "Guild" or "GuildDefense" => TextReward.IconOf(QELReward.Type.guildCoin),
         _ => null,
     };
 }

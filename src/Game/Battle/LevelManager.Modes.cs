@@ -28,7 +28,7 @@ public partial class LevelManager
         IsForceChangingMode = true;
         foreach (var button in ModeButtons())
             button.Interactable = false;
-        GotoUtil.CloseAllframes();
+        GotoUtil.Instance.Alive()?.CloseAllframes();
     }
 
     public void UpdateModeIndicatorText()

@@ -40,7 +40,7 @@ public partial class LevelManager
 
     static bool MayEnter(ChapterCsvData target)
     {
-        if (InputSystem.ignoreTabNeedChapterNum)
+        if (InputSystem.instance is { ignoreTabNeedChapterNum: true })
             return true;
         if (!User.instance.IsClearedChapter(target) && !ReferenceEquals(target, User.instance.GetTargetChapterDataWithoutPower()))
         {

@@ -81,7 +81,7 @@ public partial class LevelManager
     {
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
-                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.effectName, effect.rank, effect.remainTime);
+                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.prefName, effect.rank, effect.remainTime);
         applyedDurationEffectInfos.Clear();
     }
 
@@ -110,7 +110,7 @@ public partial class LevelManager
             var player = User.instance.userInfo;
             var rank = reply["myRank"] is { } mine ? FJson.Deserialize<ChapterRankingInfo>(mine.ToJsonString())?.rank ?? 0 : 0;
             if (rank >= 1 && rank <= systemMessageDefenseRank)
-                FirebaseManager.instance?.SendSystemMessage($"{RankHelper.GetRankPrefixStr(rank)} {string.Format(text.LC(), player.userNickName, currentBattleNum)}", player.userIdx);
+                FirebaseManager.instance?.SendSystemMessage($"{ChatFrame.GetRankPrefixStr(rank)} {string.Format(text.LC(), player.userNickName, currentBattleNum)}", player.userIdx);
             then?.Invoke();
         }).Catch(error =>
         {

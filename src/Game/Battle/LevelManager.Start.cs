@@ -30,8 +30,6 @@ public partial class LevelManager
         FollowHero();
         SetBackgoundAndInitMap();
 
-        if (_mainQuestItemInGame != null)
-            _mainQuestItemInGame.eventChangeNotice += OnMainQuestAchieved;
         _OnChangeHotTimeBuff(User.instance.lastHotTimeBuff, User.instance.hotTimeBuffs);
         CheckAndGenerateBall();
         CheckAndRescheduleLocalNotiAll();

@@ -40,7 +40,7 @@ public partial class LevelManager
         if (stuck >= bugMonsterRestartCount || stuck > 0 && currentChapterData!.IsChapterBossField())
         {
             Report("버그몹발생", stuck, monsters);
-            if (!banTeleport && InputSystem.elaspsedTimeFromTouch > IdleBeforeReload)
+            if (!banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload })
                 ReTeleportCurrentChapter();
         }
         if (User.IsMulti)

@@ -49,8 +49,6 @@ public partial class LevelManager : Component
     {
         ForgetHero();
         Players.Clear();
-        if (_mainQuestItemInGame != null)
-            _mainQuestItemInGame.eventChangeNotice -= OnMainQuestAchieved;
         if (User.instance != null)
             User.instance.eventChangeHotTimeBuff -= OnChangeHotTimeBuff;
         if (LocalizeManager.instance is { } language)

@@ -20,19 +20,19 @@ public sealed class QelItemPicker : Component
     public void SetEquipmentCsvData(EquipmentCsvData csvData)
     {
         (type, count, this.csvData, skillCsvData, reward) = (QELReward.Type.equipment, 1, csvData, null, null);
-        Show(CharacterIconSystem.instance?.GetEquipmentIcon(csvData.icon), csvData.type == EquipmentCsvData.Type.treasureBox ? csvData.rank : null);
+        Show(CharacterIconSystem.GetEquipmentIcon(csvData.icon), csvData.type == EquipmentCsvData.Type.treasureBox ? csvData.rank : null);
     }
 
     public void SetMaterial(EquipmentCsvData csvData, int count)
     {
         (type, this.count, this.csvData, skillCsvData, reward) = (QELReward.Type.equipment, count, csvData, null, null);
-        Show(CharacterIconSystem.instance?.GetEquipmentIcon(csvData.icon));
+        Show(CharacterIconSystem.GetEquipmentIcon(csvData.icon));
     }
 
     public void SetSkill(SkillCsvData csvData, int count)
     {
         (type, this.count, this.csvData, skillCsvData, reward) = (QELReward.Type.skill, count, null, csvData, null);
-        Show(CharacterIconSystem.instance?.GetSkillIcon(csvData.uniqueIdStr));
+        Show(CharacterIconSystem.GetSkillIcon(csvData.uniqueIdStr));
     }
 
     public void SetReward(QELReward reward)

@@ -45,7 +45,7 @@ static class MapThings
         };
     }
 
-    static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels, Bold = true };
+    static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
 
     static SceneObject Disc(string name, float size, float alpha) => new(name)
     {

@@ -1,0 +1,6 @@
+namespace Orvantis.Game;
+
+public sealed partial class PowerSaving
+{
+    public void StartPowerSaving() { }
+}
