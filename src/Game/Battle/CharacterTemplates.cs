@@ -26,8 +26,11 @@ static partial class CharacterTemplates
         });
         hero.Add(new Character
         {
-            CharacterType = Character.CharacterTypes.Player, PlayerID = "Player1", CharacterModel = model,
-            CharacterAnimator = model.Find("Upper")!.Get<Animator>(), CharacterAnimatorLower = model.Find("Lower")!.Get<Animator>(),
+            CharacterType = Character.CharacterTypes.Player,
+            PlayerID = "Player1",
+            CharacterModel = model,
+            CharacterAnimator = model.Find("Upper")!.Get<Animator>(),
+            CharacterAnimatorLower = model.Find("Lower")!.Get<Animator>(),
         });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
@@ -126,7 +129,12 @@ static partial class CharacterTemplates
     /// <summary>Every kind of creature has its own voice.</summary>
     static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
     {
-        "cube" => "cube-", "cube-golem" => "golem-", "outlaw" => "outlaw-", "fire-spirit" or "poltergeist" => "spirit-", "mimic" => "chest-", "dragon" => "golem-",
+        "cube" => "cube-",
+        "cube-golem" => "golem-",
+        "outlaw" => "outlaw-",
+        "fire-spirit" or "poltergeist" => "spirit-",
+        "mimic" => "chest-",
+        "dragon" => "golem-",
         _ => "slime-",
     } + deed;
 
