@@ -6,4 +6,5 @@ public sealed partial class FirebaseManager
     public void InitChat() { }
     public void DisposeChat() { }
     public void SendSystemMessage(string text, int userIdx) { }
+    public void SendGuildSystemMessage(string guildName, int guildMarkIdx, string message, int userIdx, int guildIdx) { }
 }

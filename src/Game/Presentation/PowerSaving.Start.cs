@@ -1,6 +1,0 @@
-namespace Orvantis.Game;
-
-public sealed partial class PowerSaving
-{
-    public void StartPowerSaving() { }
-}
