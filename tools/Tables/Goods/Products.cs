@@ -59,7 +59,9 @@ public static partial class Products
         let offer = skill.Rank switch { 3 => (Copies: 3, Price: 2500), 4 => (Copies: 2, Price: 12000), _ => (Copies: 1, Price: 20000) }
         select new Product($"package_skill_{skill.Id}", "package_skill", "오늘의 초능력 과외", "dia", offer.Price)
         {
-            Group = "package_skill", Daily = 1, Text = "선생님이 반나절마다 바뀝니다.",
+            Group = "package_skill",
+            Daily = 1,
+            Text = "선생님이 반나절마다 바뀝니다.",
             Prizes = [Prize.Skill(skill.Id, offer.Copies), new("mileage", offer.Price / 50)],
         };
 

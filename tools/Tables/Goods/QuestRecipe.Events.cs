@@ -65,7 +65,13 @@ public sealed partial class QuestRecipe
             var stage = (i + 1) * 10000 + Stages.LastOf(i + 1) * 100;
             yield return new($"title_clearChapter_{stage}", "title", "clearChapter", 1, Prize.Gems(100))
             {
-                Num = stage, IsDerived = true, Title = title, TitleText = "주능력치 x{0}", TitleStat = "mainStats", TitleValue = 1.05, TitleLayer = "Multiply1Fix",
+                Num = stage,
+                IsDerived = true,
+                Title = title,
+                TitleText = "주능력치 x{0}",
+                TitleStat = "mainStats",
+                TitleValue = 1.05,
+                TitleLayer = "Multiply1Fix",
             };
         }
 
