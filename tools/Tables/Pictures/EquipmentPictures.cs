@@ -60,6 +60,8 @@ public sealed class EquipmentPictures : PictureList
     public static string Item(string master, int rank, int grade)
     {
         var above = ranks.Skip(rank + 1).Select(name => "from-" + name).ToList();
+        if (rank < 4)
+            above.Add("from-legend-behind");
         var left = above.Count > 0 ? "~" + string.Join(',', above) : "";
         return $"Icons/item-{master}-mythic{left}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
     }
