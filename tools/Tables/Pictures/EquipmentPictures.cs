@@ -42,6 +42,7 @@ public sealed class EquipmentPictures : PictureList
     public override IEnumerable<(string Name, string Layers)> Make()
     {
         var seen = new Dictionary<(string, int), int>();
+        var monsters = new MonsterPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
         foreach (var row in Rows("Equipment"))
         {
             var (type, rank) = (row["type"], Array.IndexOf(ranks, row["rank"]));
@@ -49,7 +50,7 @@ public sealed class EquipmentPictures : PictureList
             var name = row["icon"] is { Length: > 0 } icon ? icon : row["uniqueId"];
             yield return (name, type switch
             {
-                "material" => Material(name, grade),
+                "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
                 "treasureBox" => $"Icons/treasure-box:{string.Join(' ', Boxes[Math.Max(0, rank)])}",
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
