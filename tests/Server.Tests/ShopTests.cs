@@ -53,8 +53,14 @@ public class ShopTests
         var player = await server.NewPlayer();
         await player.Send("/saveGameData", new()
         {
-            ["dia"] = 1_000_000, ["mileage"] = 1_000_000, ["guildCoin"] = 1_000_000, ["powerCoin"] = 1e9, ["quantum"] = 1e9,
-            ["power1"] = 1e60, ["clearedChapterNum"] = 184100, ["randomShopIdxs"] = "[0,0,0,0,0,0]",
+            ["dia"] = 1_000_000,
+            ["mileage"] = 1_000_000,
+            ["guildCoin"] = 1_000_000,
+            ["powerCoin"] = 1e9,
+            ["quantum"] = 1e9,
+            ["power1"] = 1e60,
+            ["clearedChapterNum"] = 184100,
+            ["randomShopIdxs"] = "[0,0,0,0,0,0]",
         });
 
         var refused = new List<string>();
