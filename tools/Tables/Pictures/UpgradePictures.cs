@@ -5,9 +5,16 @@ public sealed class UpgradePictures : PictureList
 {
     static readonly Dictionary<string, string> stats = new()
     {
-        ["attack"] = "UI/stat-attack", ["life"] = "UI/stat-life", ["armor"] = "UI/stat-armor", ["ep"] = "UI/stat-ep",
-        ["regenLife"] = "UI/stat-life-regen", ["regenEp"] = "UI/stat-ep-regen", ["mainStats"] = "UI/menu-growth",
-        ["criticalRatePoint"] = "UI/stat-crit", ["criticalValue"] = "UI/stat-crit", ["criticalResist"] = "UI/stat-armor",
+        ["attack"] = "UI/stat-attack",
+        ["life"] = "UI/stat-life",
+        ["armor"] = "UI/stat-armor",
+        ["ep"] = "UI/stat-ep",
+        ["regenLife"] = "UI/stat-life-regen",
+        ["regenEp"] = "UI/stat-ep-regen",
+        ["mainStats"] = "UI/menu-growth",
+        ["criticalRatePoint"] = "UI/stat-crit",
+        ["criticalValue"] = "UI/stat-crit",
+        ["criticalResist"] = "UI/stat-armor",
     };
 
     static readonly (string Word, string Motif, string Element)[] deeds =
