@@ -109,7 +109,7 @@ static partial class CharacterTemplates
 
         var size = MonsterLook.Of(id)!.Size;
         figure.Name = "Figure";
-        var model = Model(monsterMoves, figure);
+        var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
         var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size, new()
         {
             DamageFeedbacks = SightFeedback.Player("Hit", VoiceOf(id, "hurt"), new(0, 0.5f * size, 0), 0.6f),
@@ -156,7 +156,7 @@ static partial class CharacterTemplates
             Children =
             [
                 Shadow(size), model,
-                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(0.28f * size) }] },
+                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.38f * size) }] },
             ],
         };
     }
@@ -168,18 +168,17 @@ static partial class CharacterTemplates
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), SortLayer = BattleLayers.Shadows }],
     };
 
-    static SceneObject Model(AnimatorState[] moves, SceneObject figure) => new("Model")
+    static SceneObject Model(AnimatorState[] moves, SceneObject figure, params Component[] more) => new("Model")
     {
-        Components = [new SortGroup { SortLayer = BattleLayers.Characters }, new Animator { States = moves }, new HandleAnimationEvent()],
+        Components = [new SortGroup { SortLayer = BattleLayers.Characters }, new Animator { States = moves }, new HandleAnimationEvent(), .. more],
         Children = [figure],
     };
 
     /// <summary>As large on the screen as a text of that size there.</summary>
     static SceneObject NameTag(string name, float height, float size, Color color) => new(name)
     {
-        LocalPosition = new(0, height, 0),
         LocalScale = new(0.015f),
-        UiRect = new() { Size = new(300, 24) },
+        UiRect = new() { Size = new(300, 24), AnchoredPosition = new(0, height) },
         Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, TakesPointer = false }],
     };
 }
