@@ -5,6 +5,9 @@ static partial class CharacterTemplates
 {
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
+    /// <summary>What falls where his shots reach comes to him.</summary>
+    const float PullOfHero = 7.5f;
+
     [AtLoad]
     static void Register()
     {
@@ -38,6 +41,7 @@ static partial class CharacterTemplates
         hero.Add(new CharacterJump2D());
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
+        hero.Children.Add(Pickup.Magnet(PullOfHero));
         hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 1.9f, 0) });
         hero.Children.Add(new("Ring")
         {
@@ -97,7 +101,7 @@ static partial class CharacterTemplates
             Children =
             [
                 Shadow(0.5f), model, skills,
-                new("MagneticLootEnabler") { Layer = Layers.Of(BattleLayers.Drones), Components = [new Collider { IsTrigger = true, Enabled = false }] },
+                Pickup.Magnet(0, on: false),
             ],
         };
     }
@@ -121,6 +125,7 @@ static partial class CharacterTemplates
         foreach (var skill in skills)
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
+        monster.Add(new Loot());
         monster.Add(Minds.OfMonster());
         monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
         return monster;
