@@ -8,6 +8,9 @@ static partial class CharacterTemplates
     /// <summary>The hero is drawn as if he stood that much nearer: a crowd at his feet does not hide him.</summary>
     const float Nearer = 1.3f;
 
+    /// <summary>What falls where his shots reach comes to him.</summary>
+    const float PullOfHero = 7.5f;
+
     [AtLoad]
     static void Register()
     {
@@ -41,6 +44,7 @@ static partial class CharacterTemplates
         hero.Add(new CharacterJump2D());
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
+        hero.Children.Add(Pickup.Magnet(PullOfHero));
         hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 2.6f, 0) });
         hero.Children.Add(new("Ring")
         {
@@ -100,7 +104,7 @@ static partial class CharacterTemplates
             Children =
             [
                 Shadow(0.5f), model, skills,
-                new("MagneticLootEnabler") { Layer = Layers.Of(BattleLayers.Drones), Components = [new Collider { IsTrigger = true, Enabled = false }] },
+                Pickup.Magnet(0, on: false),
             ],
         };
     }
@@ -124,6 +128,7 @@ static partial class CharacterTemplates
         foreach (var skill in skills)
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
+        monster.Add(new Loot());
         monster.Add(Minds.OfMonster());
         monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
