@@ -7,6 +7,12 @@ public partial class ProjectileWeapon : Weapon
     static readonly Vector3 hand = new(0, 0.6f, 0);
 
     public int ProjectilesPerShot = 1;
+
+    /// <summary>Turns to its caster's target before it fires, or to the nearest enemy.</summary>
+    public bool AimsAtTarget;
+
+    /// <summary>From farther away nobody fires by himself.</summary>
+    public float Range = 6;
     public ShotSpread Spread = new();
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
@@ -36,9 +42,44 @@ public partial class ProjectileWeapon : Weapon
     {
         base.WeaponUse();
         DetermineSpawnPosition();
+        if (AimsAtTarget)
+            Aim();
         RandomMT.seed = SeedForRandomShot++;
         for (var i = 0; i < ProjectilesPerShot; i++)
             SpawnProjectile(SpawnPosition, i, ProjectilesPerShot);
+    }
+
+    void Aim()
+    {
+        var way = FindAim() is { } target ? target.Bounds.Center - SpawnPosition.XY() : default;
+        if (Flipped)
+            way = -way;
+        SceneObject.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
+    Collider? FindAim()
+    {
+        if (Owner?.CharacterBrain.Alive()?.Target.Alive() is { } chosen && chosen.Get<Health>() is { } life && !life.IsDead() && chosen.Get<Collider>() is { } form)
+            return form;
+
+        var (nearest, best) = ((Collider?)null, float.MaxValue);
+        GetTargetCount();
+        foreach (var other in found)
+            if (Vector2.DistanceSquared(other.Bounds.Center, SpawnPosition.XY()) is var distance && distance < best)
+                (nearest, best) = (other, distance);
+        return nearest;
+    }
+
+    /// <summary>Near enough, and no wall between.</summary>
+    public override bool CheckRangeForAuto()
+    {
+        if (!CheckWeaponRangeForAuto)
+            return true;
+        if (FindAim() is not { } target)
+            return false;
+
+        var way = target.Bounds.Center - (Position + hand).XY();
+        return way.Length() <= Range && !Physics.Ray((Position + hand).XY(), way, way.Length(), BattleLayers.ObstaclesMask, out _);
     }
 
     public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>
