@@ -25,10 +25,12 @@ sealed class Arena : IDisposable
 
         var record = User.instance.userInfo;
         record.FillGaps();
+        record.equippedSatellite = -1;
         record.myCharacters = [new(CharacterCsvData.dict[AttributeContainer.HeroRow], 1)];
         List<string?> page = [.. skills, .. new string?[6 - skills.Length]];
         record.myEquippedSkills = [page, [.. new string?[6]], [.. new string?[6]]];
         User.instance.equippedSkillSlotIdx = 0;
+        HttpNetworkManager.instance.isFinishedNetwork = true;
         User.instance.started = true;
 
         Hero = Place("Human", default);
