@@ -25,7 +25,9 @@ static class SkillEffectTemplates
         Templates.AddFolder("SkillEffect", Build);
         Templates.Add("SkillEffect/HittedEpBonus", static () => Proc("HittedEpBonus", new()
         {
-            attributeType = AttributeType.attack, valueType = ValueType.MultiplyABuff, attributeValueType = AttiributeValueType.SkillRank,
+            attributeType = AttributeType.attack,
+            valueType = ValueType.MultiplyABuff,
+            attributeValueType = AttiributeValueType.SkillRank,
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
