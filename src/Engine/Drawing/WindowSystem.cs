@@ -141,7 +141,7 @@ internal sealed class WindowSystem : EngineSystem
             if (isCut && (area.Width < 1 || area.Height < 1))
                 continue;
 
-            World.Paint(drawable, view, null);
+            World.Paint(drawable, view);
         }
         Batch.Cut(null);
     }
