@@ -15,7 +15,7 @@ static class TitlePicture
             Plate("Maps/backdrop-dusk"),
             Prop("lamp", 88, 592, new(200, 360), new(90, 334), 0.72f),
             Prop("bush", 52, 650, new(200, 140), new(96, 118), 0.95f),
-            Prop("vending", 552, 632, new(240, 320), new(112, 290), 0.74f),
+            Prop("vending", 566, 632, new(240, 320), new(112, 290), 0.74f),
             Figure("poltergeist", 1170, 312, 0.86f, Mirrored),
             Figure("fire-spirit", 700, 330, 0.62f),
             Figure("cube-golem", 1140, 640, 1.3f, Mirrored),
@@ -26,6 +26,13 @@ static class TitlePicture
             Figure("slime:FFE6F2 FF8FBE C23A92 FFF08A", 1060, 706, 0.74f, Mirrored),
             Figure("cube", 1226, 690, 0.66f, Mirrored),
         ],
+    };
+
+    /// <summary>The town alone.</summary>
+    public static SceneObject Backdrop() => new("Backdrop")
+    {
+        UiRect = new() { Size = new(1280, 720) },
+        Components = [new Image { Sprite = Assets.Get<Sprite>("Maps/backdrop-dusk"), TakesPointer = false }, new CoverBoard()],
     };
 
     static SceneObject Prop(string name, float x, float y, Vector2 size, Vector2 foot, float scale) =>

@@ -1,8 +1,10 @@
 namespace Orvantis.Game;
 
-/// <summary>A dark screen that saves power while the hero fights on.</summary>
+/// <summary>A dark screen that saves power while the hero fights on; a slider at its foot ends it.</summary>
 public sealed partial class PowerSaving : Component
 {
+    const float InfoPeriod = 5;
+
     public static int powerSavingFrameRate = 15;
 
     /// <summary>Effects, sounds and the back key rest.</summary>
@@ -10,8 +12,65 @@ public sealed partial class PowerSaving : Component
     public static PowerSaving? Instance;
 
     public List<Camera> camerasToTurnOff = [];
+    public List<SceneObject> objectsToTurnOff = [];
+    public Label batterLevelText, textMapTitle, textDateTime, killPerMinuteText, deadCountText, serverTimeText;
+    public SceneObject infoGroup;
+    public Slider exitDragSlider;
 
-    public override void OnCreate() => Instance = this;
+    /// <summary>The screens of the game, hidden meanwhile.</summary>
+    public CanvasGroup? masterCanvas;
+
+    readonly RectTransformInfo combatRewardPanelInfo = new();
+    int savedFrameRate, infoCall = -1;
+    float remainUpdateTime = 1;
+
+    [AtLoad]
+    static void StaticInit() => (isPowerSaving, Instance, powerSavingFrameRate) = (false, null, 15);
+
+    public override void OnCreate()
+    {
+        Instance = this;
+        exitDragSlider?.Changed.Add(OnChangeSlider);
+        if (LevelManager.Instance.Alive() is { } level)
+            level.eventStartChapterOrBattle += OnChangeChapter;
+        SceneObject.Active = false;
+    }
+
+    public override void OnDestroy()
+    {
+        exitDragSlider?.Changed.Clear();
+        if (LevelManager.Instance.Alive() is { } level)
+            level.eventStartChapterOrBattle -= OnChangeChapter;
+    }
+
+    public void StartPowerSaving()
+    {
+        if (isPowerSaving)
+            return;
+
+        Rest(true);
+        OnChangeChapter();
+        RefreshClocks();
+        BorrowLoot();
+        SceneObject.Active = true;
+        infoCall = zv.intervalCall(InfoPeriod, OnIntervalCall, firstCall: true, ignoreTimeScale: true);
+    }
+
+    public void EndPowerSaving()
+    {
+        if (!isPowerSaving)
+            return;
+
+        Rest(false);
+        zv.cancelCall(infoCall);
+        exitDragSlider.SetSilently(0);
+        if (CombatRewardPanel.instance is { } loot)
+            combatRewardPanelInfo.LoadOriInfo(loot.SceneObject);
+        SceneObject.Active = false;
+    }
+
+    /// <summary>The same silence around an advertisement, without the dark screen.</summary>
+    public static void SetInstantVomuleMute(bool mute) => Instance.Alive()?.Rest(mute);
 
     /// <summary>A camera that rests leaves its last picture behind the windows.</summary>
     public void SetActiveTurnOffCameras(bool value)
@@ -25,5 +84,84 @@ public sealed partial class PowerSaving : Component
             if (!value)
                 camera.Draw();
         }
+    }
+
+    public void SetActiveTurnOffObjects(bool value)
+    {
+        foreach (var thing in objectsToTurnOff)
+            if (thing != null)
+                thing.Active = value;
+    }
+
+    public void OnChangeSlider(float value)
+    {
+        if (value >= 1)
+            EndPowerSaving();
+    }
+
+    public override void OnFrame()
+    {
+        if (isPowerSaving)
+            App.FrameRate = Input.PointerHeld() ? savedFrameRate : powerSavingFrameRate; // the slider follows the hand
+        if ((remainUpdateTime -= Clock.RealDelta) > 0)
+            return;
+
+        remainUpdateTime = 1;
+        RefreshClocks();
+    }
+
+    public void OnIntervalCall()
+    {
+        if (!isPowerSaving)
+            return;
+
+        batterLevelText.Text = App.Battery is { } level ? $"{MathF.Round(level * 100)}%" : "Not Available";
+        RefreshInfoText();
+    }
+
+    public void RefreshInfoText()
+    {
+        var level = LevelManager.Instance.Alive();
+        infoGroup.Active = level?.currentChapterData is { chapter: not 0 };
+    }
+
+    public void RefreshServerTimeText() => serverTimeText.Text =
+        $"{"서버 시간".LC()}: {(User.instance.Alive()?.modServerTime ?? Clock.Device).ToString("yyyy-MM-dd HH:mm:ss", LocalizeString.Culture)} (KST,UTC+9)";
+
+    public void OnChangeChapter() => textMapTitle.Text = LevelManager.Instance.Alive()?.textMapTitle?.Text.Trim() ?? "";
+
+    void RefreshClocks()
+    {
+        textDateTime.Text = Clock.Device.ToString("HH:mm:ss", LocalizeString.Culture);
+        RefreshServerTimeText();
+    }
+
+    void Rest(bool on)
+    {
+        if (isPowerSaving == on)
+            return;
+
+        isPowerSaving = TweenZvExtension.isPowerSaving = on;
+        SetActiveTurnOffObjects(!on);
+        SetActiveTurnOffCameras(!on);
+        AudioManager.instance.Alive()?.SetMusicVolume();
+        AudioManager.instance.Alive()?.SetSoundVolume();
+        if (on)
+            savedFrameRate = App.FrameRate;
+        App.FrameRate = on ? powerSavingFrameRate : savedFrameRate;
+        if (masterCanvas != null)
+            masterCanvas.SceneObject.Active = !on;
+    }
+
+    void BorrowLoot()
+    {
+        if (CombatRewardPanel.instance is not { } loot)
+            return;
+
+        combatRewardPanelInfo.SaveInfo(loot.SceneObject);
+        loot.SceneObject.AttachTo(SceneObject);
+        var rect = loot.SceneObject.UiRect!;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f, 0);
+        rect.AnchoredPosition = new(0, 150);
     }
 }

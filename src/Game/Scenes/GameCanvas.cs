@@ -13,7 +13,7 @@ static class GameCanvas
             new("CanvasUI")
             {
                 Components = [new Canvas { Order = UiOrder }, new CanvasGroup()],
-                Children = [new("FrameGroup") { UiRect = UiRect.Fill() }, new("PopupGroup") { UiRect = UiRect.Fill() }],
+                Children = [new("FrameGroup") { UiRect = UiRect.Fill(), Children = [SettingFrame.Build()] }, new("PopupGroup") { UiRect = UiRect.Fill() }],
             },
         ],
     };

@@ -78,6 +78,13 @@ public static class Placing
         return part;
     }
 
+    /// <summary>A row or column with its parts in the middle.</summary>
+    public static SceneObject Centered(this SceneObject part)
+    {
+        part.Need<Stack>().Align = Align.Center;
+        return part;
+    }
+
     /// <summary>Lies over the part, outside its row: badges, locks, marks.</summary>
     public static SceneObject Under(this SceneObject part, params SceneObject[] signs)
     {

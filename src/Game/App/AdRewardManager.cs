@@ -1,9 +1,0 @@
-namespace Orvantis.Game;
-
-/// <summary>Advertisements that pay.</summary>
-public sealed class AdRewardManager : Component
-{
-    // What counts when an advertisement can't be loaded or shown.
-    public static bool showRewardAdFailedToLoaded;
-    public static bool showRewardAdFailedToShow;
-}

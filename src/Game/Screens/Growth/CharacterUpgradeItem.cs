@@ -1,0 +1,105 @@
+namespace Orvantis.Game;
+
+/// <summary>A stat that is raised with gold: what the next step gives, and what it costs.</summary>
+public sealed partial class CharacterUpgradeItem : Component
+{
+    /// <summary>Levels that one tap buys: 1, 10 or 100.</summary>
+    public int upgradeLevel = 1;
+    public Label textTitle, textDesc, textLevel;
+    public Label textPrice, textPriceTitle;
+    public SceneObject? iconNotice;
+    public Image itemFrame, icon;
+    public Button buttonUpgrade;
+    public readonly EngineEvent<CharacterUpgradeItem> eventUpgrade = new();
+    public CharacterUpgradeCsvData csvData;
+
+    bool _reserveRefreshInfo, couldPay;
+    (int Level, int Step, int Count, double Price) quote = (-1, 0, 0, 0);
+
+    static UserInfo Player => User.instance.userInfo;
+    int Level => Player.GetUpgrade(csvData.uniqueId);
+
+    public override void OnCreate()
+    {
+        buttonUpgrade.Clicked.Add(OnClickUpgrade);
+        if (User.instance != null)
+            User.instance.eventChangeUpgrade += OnChangeUpgrade;
+    }
+
+    public override void OnDestroy()
+    {
+        buttonUpgrade.Clicked.Clear();
+        if (User.instance != null)
+            User.instance.eventChangeUpgrade -= OnChangeUpgrade;
+    }
+
+    public override void OnLateFrame()
+    {
+        if (!_reserveRefreshInfo)
+            return;
+
+        _reserveRefreshInfo = false;
+        Draw();
+    }
+
+    public void SetCharacterUpgrade(CharacterUpgradeCsvData csvData)
+    {
+        this.csvData = csvData;
+        icon.Sprite = CharacterIconSystem.GetUIIcon(csvData.uniqueId);
+        icon.SceneObject.Active = icon.Sprite != null;
+        RefreshInfo();
+    }
+
+    /// <summary>Near the limit a step buys only the levels that are left.</summary>
+    public (int Count, double Price) GetUpgradePrice()
+    {
+        var (count, price, level) = (0, 0d, Level);
+        if (quote.Level == level && quote.Step == upgradeLevel)
+            return (quote.Count, quote.Price);
+
+        while (count < upgradeLevel && !IsMaxUpgrade(level + count))
+            price += csvData.GetPrice(count++);
+        quote = (level, upgradeLevel, count, price);
+        return (count, price);
+    }
+
+    public bool IsMaxUpgrade(int level) => csvData.maxUpgrade >= 1 && level >= csvData.maxUpgrade;
+    public bool IsNotice() => !IsMaxUpgrade(Level) && GetUpgradePrice().Price <= Player.gold;
+
+    public void RefreshNotice()
+    {
+        var canPay = IsNotice();
+        if (iconNotice != null)
+            iconNotice.Active = canPay;
+        if (canPay != couldPay)
+            RefreshInfo(); // the price changes its colour
+    }
+
+    public void SetUpgradeLevel(int upgradeLevel)
+    {
+        this.upgradeLevel = upgradeLevel;
+        RefreshInfo();
+        RefreshNotice();
+    }
+
+    public void RefreshInfo() => _reserveRefreshInfo = true;
+
+    public void OnChangeUpgrade(string uniqueId, int level)
+    {
+        if (uniqueId == csvData?.uniqueId)
+            RefreshInfo();
+    }
+
+    void Draw()
+    {
+        var level = Level;
+        var isMax = IsMaxUpgrade(level);
+        var (count, price) = GetUpgradePrice();
+        textTitle.Text = LocalizeString.Format(csvData.name, csvData.GetUpgradeAddValue(level));
+        textDesc.Text = LocalizeString.Format(csvData.descGreenColored, csvData.GetUpgradeValue(level));
+        textLevel.Text = isMax ? "Lv.Max" : $"Lv.{level}";
+        textPriceTitle.Text = isMax ? "강화 완료".LC() : LocalizeString.Format("강화+Lv.{0}".LC(), count);
+        couldPay = !isMax && price <= Player.gold;
+        buttonUpgrade.Need<PriceLook>().Show(isMax ? "-" : NumberHelper.GetNumString(price), couldPay);
+    }
+}

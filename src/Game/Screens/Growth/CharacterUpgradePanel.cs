@@ -1,0 +1,74 @@
+namespace Orvantis.Game;
+
+/// <summary>All stats that are raised with gold, in steps of 1, 10 or 100 levels.</summary>
+public sealed partial class CharacterUpgradePanel : Component
+{
+    static readonly int[] steps = [1, 10, 100];
+
+    public CharacterUpgradeItem[] characterUpgradeItems = [];
+    public NoticeChild? noticeChild;
+    public SceneObject characterUpgradeParent;
+    public RadioMenu upgradeLevelTabMenu;
+
+    public override void OnCreate()
+    {
+        characterUpgradeItems = [.. characterUpgradeParent.GetAllBelow<CharacterUpgradeItem>()];
+        var rows = CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.normal) ?? [];
+        for (var i = 0; i < characterUpgradeItems.Length; i++)
+        {
+            characterUpgradeItems[i].SceneObject.Active = i < rows.Count;
+            if (i < rows.Count)
+                characterUpgradeItems[i].SetCharacterUpgrade(rows[i]);
+        }
+        upgradeLevelTabMenu.eventSelectItem.Add(OnActiveUpgradeTab);
+        if (User.instance == null)
+            return;
+
+        User.instance.EventUpdateUserInfoDouble += OnChangeGold;
+        User.instance.eventStartGame += OnStartGame;
+        RefreshNotice();
+    }
+
+    public override void OnDestroy()
+    {
+        upgradeLevelTabMenu?.eventSelectItem.Remove(OnActiveUpgradeTab);
+        if (User.instance == null)
+            return;
+
+        User.instance.EventUpdateUserInfoDouble -= OnChangeGold;
+        User.instance.eventStartGame -= OnStartGame;
+    }
+
+    public void RefreshNotice()
+    {
+        var lit = false;
+        foreach (var item in characterUpgradeItems)
+            if (item.SceneObject.Active)
+            {
+                item.RefreshNotice();
+                lit |= item.iconNotice is { Active: true };
+            }
+        noticeChild?.SetNotice(lit);
+    }
+
+    public void OnActiveUpgradeTab(int idx)
+    {
+        foreach (var item in characterUpgradeItems)
+            if (item.SceneObject.Active)
+                item.SetUpgradeLevel(steps[Math.Min(idx, steps.Length - 1)]);
+        RefreshNotice();
+    }
+
+    public void OnChangeGold(string key, double value)
+    {
+        if (key == "gold")
+            RefreshNotice();
+    }
+
+    void OnStartGame()
+    {
+        RefreshNotice();
+        foreach (var item in characterUpgradeItems)
+            item.RefreshInfo();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Orvantis.Game;
+
+/// <summary>Explains one currency or item when it is tapped; it may be there only while its event runs.</summary>
+public sealed class ResourceTooltip : Component
+{
+    public QELReward.Type type;
+    public string uniqueId = "";
+    public ServerEvent.Type eventType;
+    public Button buttonForTooltip;
+    public EquipmentCsvData? equipmentCsvData;
+
+    public override void OnCreate()
+    {
+        buttonForTooltip = Need<Button>();
+        buttonForTooltip.Clicked.Add(OnClickTooltip);
+        if (type == QELReward.Type.equipment)
+            equipmentCsvData = EquipmentCsvData.dict[uniqueId];
+        if (eventType == ServerEvent.Type.none || User.instance == null)
+            return;
+
+        User.instance.eventChangeServerEvent += OnServerEvents;
+        OnServerEvents();
+    }
+
+    public override void OnDestroy()
+    {
+        if (User.instance != null)
+            User.instance.eventChangeServerEvent -= OnServerEvents;
+        buttonForTooltip.Clicked.Clear();
+    }
+
+    public void OnServerEvents() => SceneObject.Active = User.instance.IsServerEvent(eventType);
+
+    public void OnClickTooltip()
+    {
+        if (equipmentCsvData is not null)
+            TooltipUI.instance?.Show(equipmentCsvData._tooltip, SceneObject);
+        else
+            ResourceBubble.Show(type, SceneObject);
+    }
+}

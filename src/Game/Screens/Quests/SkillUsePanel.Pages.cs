@@ -1,0 +1,65 @@
+namespace Orvantis.Game;
+
+// Choosing a page.
+public sealed partial class SkillUsePanel
+{
+    const int FirstBattleMode = 100;
+
+    public void OnClickSlot(int idx)
+    {
+        if (type == Type.Main && IsCoolingDown())
+        {
+            AlertUI.instance?.ShowAlert(CoolingDown.LC());
+            return;
+        }
+        if (idx == GetSkillSlotIdx())
+        {
+            AudioClips.PlayForUI(AudioClips.Instance?.skillSetChangeSound);
+            return;
+        }
+
+        SetSelectedSlot(idx);
+        if (type == Type.Main)
+            UsePage(idx);
+        else
+            KeepForMode((int)type - 1, idx);
+        AudioClips.PlayForUI(AudioClips.Instance?.abilityChangeSound);
+        RefreshInfo();
+        AudioClips.PlayForUI(AudioClips.Instance?.skillSetChangeSound);
+    }
+
+    static void UsePage(int page)
+    {
+        Player.ChangeSkillSlotIdx(page);
+        var chapter = LevelManager.Instance.Alive()?.currentChapterData;
+        if (chapter is not { chapter: >= FirstBattleMode })
+        {
+            Player.userInfo.currentSkillSlotIdx = page;
+            GameSaveDataManager.instance?.SetInt("currentSkillSlotIdx", page);
+        }
+        else
+            KeepForMode(chapter.uniqueId switch
+            {
+                "Arcade" => 0,
+                "Vr" => 1,
+                "Dungeon" => 2,
+                "Defense" => 3,
+                "Boss" => 4,
+                "Guild" => 5,
+                "GuildDefense" => 7,
+                _ => -1,
+            }, page);
+    }
+
+    /// <summary>The hero takes it along when he next enters that mode.</summary>
+    static void KeepForMode(int mode, int page)
+    {
+        var pages = Player.userInfo.battleEquippedSkills;
+        if (mode is >= 0 and not 6)
+            pages[mode] = page;
+        GameSaveDataManager.instance?.SetString("battleEquippedSkills", RecordJson.Write(pages));
+    }
+
+    static bool IsCoolingDown() => Player.attrList is [{ } hero, ..] && hero.Get<CharacterHandleWeapon>() is { } slots
+        && slots.Skills.Any(skill => skill.Alive() is { Cooldown.IsReady: false });
+}

@@ -1,0 +1,110 @@
+namespace Orvantis.Game;
+
+/// <summary>Folds a part of the battle screen in and out.</summary>
+public sealed class BurgerButton : Component
+{
+    const float FoldTime = 0.2f;
+    const int RightButton = -2;
+
+    public Button button;
+    public SceneObject burgerMenu;
+
+    /// <summary>The menu's badge sits on the button while the menu is shut.</summary>
+    public SceneObject? inheritMenuNotice;
+    public readonly RectTransformInfo inheritMenuNoticeInfo = new();
+    public bool isOn, defaultIsOn;
+    public bool useX, useY = true;
+    public Image? imageSprite;
+    public Sprite? spriteOn, spriteOff;
+
+    /// <summary>Laid out anew while the menu moves.</summary>
+    public UiRect? layoutRect;
+    public bool ing;
+
+    /// <summary>A right click saves power.</summary>
+    public bool savesPower;
+
+    public override void OnCreate()
+    {
+        if (inheritMenuNotice != null)
+            inheritMenuNoticeInfo.SaveInfo(inheritMenuNotice);
+        button.Clicked.Add(OnClickButton);
+        isOn = defaultIsOn;
+        burgerMenu.LocalScale = burgerMenu.LocalScale with { Y = isOn ? 1 : 0 };
+        burgerMenu.Active = isOn;
+        RefreshSprite();
+    }
+
+    public override void OnDestroy() => button.Clicked.Clear();
+
+    public override void OnPointerClick(PointerEvent? pointer)
+    {
+        if (savesPower && pointer?.Id == RightButton)
+            PowerSaving.Instance.Alive()?.StartPowerSaving();
+    }
+
+    public void OnClickButton()
+    {
+        isOn = !isOn;
+        if (isOn && inheritMenuNotice != null)
+            inheritMenuNoticeInfo.LoadOriInfo(inheritMenuNotice);
+        AudioClips.PlayForUI(isOn ? AudioClips.Instance?.popupUI : AudioClips.Instance?.closeSound);
+        burgerMenu.Active = true;
+        Tween.KillOf(burgerMenu);
+        var goal = new Vector3(useX && !isOn ? 0 : 1, useY && !isOn ? 0 : 1, 1);
+        ing = true;
+        Tween.To(() => burgerMenu.LocalScale, scale => burgerMenu.LocalScale = scale, goal, FoldTime)
+            .Ease(Ease.InOutCubic).Real().Target(burgerMenu).OnComplete(EndIngAndRefreshSprite);
+    }
+
+    public override void OnLateFrame()
+    {
+        if (ing)
+            layoutRect?.LayOut();
+    }
+
+    public void SetOnImmediate(bool value)
+    {
+        Tween.KillOf(burgerMenu);
+        isOn = value;
+        burgerMenu.LocalScale = value ? Vector3.One : new(useX ? 0 : 1, useY ? 0 : 1, 1);
+        EndIngAndRefreshSprite();
+        RefreshInheritMenuNotice();
+    }
+
+    public void EndIngAndRefreshSprite()
+    {
+        ing = false;
+        burgerMenu.Active = isOn; // what is folded away costs nothing
+        RefreshSprite();
+        layoutRect?.LayOut();
+        if (!isOn)
+            RefreshInheritMenuNotice();
+    }
+
+    public void RefreshSprite()
+    {
+        if (imageSprite == null)
+            return;
+
+        if (spriteOn != null && spriteOff != null)
+            imageSprite.Sprite = isOn ? spriteOn : spriteOff;
+        else
+            imageSprite.SceneObject.LocalAngles = new(0, 0, isOn ? 0 : 180);
+    }
+
+    public void RefreshInheritMenuNotice()
+    {
+        if (inheritMenuNotice == null)
+            return;
+
+        inheritMenuNotice.LocalScale = Vector3.One;
+        if (isOn)
+            inheritMenuNoticeInfo.LoadOriInfo(inheritMenuNotice);
+        else
+        {
+            inheritMenuNotice.AttachTo(button.SceneObject);
+            inheritMenuNotice.UiRect!.AnchoredPosition = default;
+        }
+    }
+}

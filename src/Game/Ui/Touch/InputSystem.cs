@@ -1,0 +1,50 @@
+namespace Orvantis.Game;
+
+/// <summary>Touches outside the controls: the mark under the finger, and how long the player has been away.</summary>
+public sealed class InputSystem : Component
+{
+    const float IdleMinutes = 5;
+
+    public static InputSystem? instance;
+
+    /// <summary>Shows up where the pointer goes down.</summary>
+    public SceneObject? touchObject;
+
+    /// <summary>For developers: no stage has to be cleared first, no power reached.</summary>
+    public bool ignoreTabNeedChapterNum;
+
+    /// <summary>Real seconds since the last touch.</summary>
+    public float elaspsedTimeFromTouch;
+
+    [AtLoad]
+    static void StaticInit() => instance = null;
+
+    public override void OnCreate() => instance = this;
+
+    public override void OnFrame()
+    {
+        if (touchObject != null && Input.PointerPressed())
+            SetTouch(new(Input.Pointer, 0));
+
+        elaspsedTimeFromTouch += Clock.RealDelta;
+        if (elaspsedTimeFromTouch > IdleMinutes * 60 && User.instance is { started: true } && !PowerSaving.isPowerSaving && Preferences.GetInt("__autoPowerSaving__") > 0)
+            PowerSaving.Instance.Alive()?.StartPowerSaving();
+    }
+
+    /// <summary>The player is here: restarts the clock and ends a drag that was forgotten.</summary>
+    public void SetTouch(Vector3 pos)
+    {
+        if (touchObject != null)
+        {
+            touchObject.Active = false;
+            touchObject.Active = true;
+            touchObject.Position = pos;
+        }
+        elaspsedTimeFromTouch = 0;
+        DragButton.currentDragingButton.Alive()?.EndDrag(null);
+    }
+
+    /// <summary>Keys steer the hero only while nothing is open and nobody writes.</summary>
+    public static bool canInputCheatKey() =>
+        User.instance is { started: true } && LevelManager.Instance != null && Control.Selected is not TextField { IsFocused: true } && BaseFrame.showCount == 0;
+}
