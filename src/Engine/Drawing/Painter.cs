@@ -52,7 +52,7 @@ internal ref struct Painter(Matrix3x2 place, Look look)
 /// <summary>A white spot on the atlas, for all that has no picture.</summary>
 internal static class Blank
 {
-    static readonly Prints white = new(SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+    static readonly Prints white = new("white", SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
     static Region region;
 
     public static Region Region

@@ -104,6 +104,7 @@ internal sealed class WindowSystem : EngineSystem
             return;
 
         Graphics.Close();
+        Keepsakes.Finish();
         world = null;
         Raylib.CloseWindow();
         isOpen = false;
