@@ -82,11 +82,13 @@ public sealed class PictureTests : IDisposable
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");
-        Keepsakes Open() => new(folder, [source]);
+        Keepsakes Open() => new("test", [source]);
         Open().Keep(1, [1, 2, 3]);
         Open().Keep(2, [4]);
         Keepsakes.Finish();
-        Assert.Equal(([1, 2, 3], [4], null), (Open().Find(1), Open().Find(2), Open().Find(3)));
+        Assert.Equal([1, 2, 3], Open().Find(1));
+        Assert.Equal([4], Open().Find(2));
+        Assert.Null(Open().Find(3));
 
         File.AppendAllText(source, " ");
         Assert.Null(Open().Find(1));

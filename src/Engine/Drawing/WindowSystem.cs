@@ -121,6 +121,7 @@ internal sealed class WindowSystem : EngineSystem
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        ButtonTrace.Start();
         Batch.Open();
         Graphics.Open();
         isOpen = true;
