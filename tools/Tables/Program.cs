@@ -11,3 +11,5 @@ if (args is ["texts"])
 foreach (var recipe in Recipe.All)
     recipe.Make().Save(recipe.Name);
 TextTable.Make().Save("Localize");
+foreach (var pictures in PictureList.All)
+    pictures.Save();

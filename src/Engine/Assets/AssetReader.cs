@@ -60,6 +60,7 @@ static class AssetReader
         var top = Path.Combine(App.ContentFolder, folder);
         var recipes = type == typeof(Sprite) ? PictureRecipes.NamesIn(folder).Select(name => folder + "/" + name) : [];
         return !Directory.Exists(top) ? [] : Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
+            .Where(file => type != typeof(Sprite) || Path.GetExtension(file) is ".svg" or ".png")
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(App.ContentFolder, file), null).Replace('\\', '/'))
             .Concat(recipes).Distinct().Order(StringComparer.Ordinal);
     }

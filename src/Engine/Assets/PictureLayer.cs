@@ -1,18 +1,29 @@
+using System.Globalization;
+using SkiaSharp;
+
 namespace Orvantis.Engine;
 
-/// <summary>A drawing with colours of its own and without some of its parts: "Icons/glove~wings,crown:FF0000 00FF00".</summary>
-sealed record PictureLayer(string? File, string[] Dropped, string[]? Colors)
+/// <summary>A drawing with colours of its own, without some of its parts, or a piece of it: "Icons/glove~wings,crown@x,y,width,height:FF0000 00FF00".</summary>
+sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string[]? Colors)
 {
     public static PictureLayer Parse(string text, Func<string, string?> findFile)
     {
         var colored = text.Split(':', 2);
-        var parted = colored[0].Split('~', 2);
-        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], colored.Length > 1 ? colored[1].Split(' ') : null);
+        var cut = colored[0].Split('@', 2);
+        var parted = cut[0].Split('~', 2);
+        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], cut.Length > 1 ? Box(cut[1]) : null, colored.Length > 1 ? colored[1].Split(' ') : null);
+    }
+
+    static SKRect Box(string text)
+    {
+        var sides = Array.ConvertAll(text.Split(','), side => float.Parse(side, CultureInfo.InvariantCulture));
+        return SKRect.Create(sides[0], sides[1], sides[2], sides[3]);
     }
 
     public FigureDrawing Open()
     {
-        var drawing = new FigureDrawing(System.IO.File.ReadAllText(File!), Colors);
+        var text = System.IO.File.ReadAllText(File!);
+        var drawing = Colors?[0].Contains('=') == true ? new FigureDrawing(FigureDrawing.Swap(text, Colors)) : new(text, Colors);
         foreach (var part in Dropped)
             drawing.Drop(part);
         return drawing;

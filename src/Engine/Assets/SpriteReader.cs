@@ -25,10 +25,12 @@ static partial class SpriteReader
         var text = File.ReadAllText(file);
         var drawings = layers.Where(layer => layer.File != null).Select(layer => layer.Open()).ToList();
         SKPicture[]? drawn = null;
-        return new(new Prints(SKRect.Create(drawings[0].Size.Width, drawings[0].Size.Height), Draw), BorderOf(text), FootOf(text, drawings[0].Size));
+        var piece = layers[0].Piece ?? SKRect.Create(drawings[0].Size);
+        return new(new Prints(SKRect.Create(piece.Size), Draw), BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
 
         void Draw(SKCanvas canvas)
         {
+            canvas.Translate(-piece.Left, -piece.Top);
             foreach (var picture in drawn ??= [.. drawings.Select(drawing => drawing.Draw(null, null))])
                 canvas.DrawPicture(picture);
         }

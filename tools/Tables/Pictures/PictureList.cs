@@ -1,0 +1,28 @@
+namespace Orvantis.Tables;
+
+/// <summary>Tells how the pictures of one folder are put together; a new list is a new class.</summary>
+public abstract class PictureList
+{
+    /// <summary>Folder below content/Icons.</summary>
+    public abstract string Folder { get; }
+
+    /// <summary>Name of each picture and its layers.</summary>
+    public abstract IEnumerable<(string Name, string Layers)> Make();
+
+    public static IEnumerable<PictureList> All =>
+        typeof(PictureList).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PictureList)) && !type.IsAbstract)
+            .Select(type => (PictureList)Activator.CreateInstance(type)!);
+
+    public string FilePath => Path.Combine(Repository.Root, "content", "Icons", Folder, "recipes.txt");
+
+    public string ToText() => string.Concat(Make().Distinct().Select(picture => $"{picture.Name} = {picture.Layers}\n"));
+
+    public void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.WriteAllText(FilePath, ToText());
+    }
+
+    protected static IEnumerable<Dictionary<string, string>> Rows(string table) =>
+        File.Exists(Sheet.PathOf(table)) ? Sheet.Read(Sheet.PathOf(table)).Select(row => row.Cells) : [];
+}
