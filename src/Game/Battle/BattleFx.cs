@@ -12,5 +12,6 @@ public static class BattleFx
             feedbacks.Play(position);
     }
 
-    public static SoundSource? Sound(SoundClip? clip, Vector3 position, bool loop = false) => null;
+    public static SoundSource? Sound(SoundClip? clip, Vector3 position, bool loop = false) =>
+        clip is not null && IsShown ? AudioClips.PlayForGame(clip, position: position, loop: loop).Source : null;
 }

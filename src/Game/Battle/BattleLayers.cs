@@ -3,11 +3,24 @@ namespace Orvantis.Game;
 /// <summary>Who touches whom on the field, and what lies over what.</summary>
 public static class BattleLayers
 {
-    public const string Player = "Player", Enemies = "Enemies", Obstacles = "Obstacles", Loot = "Loot", Areas = "Areas", Zones = "Zones",
-        Dashing = "Dashing", Dead = "Jumping", Jumping = "Jumping2";
+    /// <summary>Forms that are hit: heroes and monsters. Bodies are the feet with which they push each other.</summary>
+    public const string Player = "Living", Enemies = "Enemies", Bodies = "Bodies";
+
+    /// <summary>Shots and struck areas; what lies about to be picked up; places that do something; drones, who only pick up.</summary>
+    public const string Areas = "Areas", Loot = "Loot", Zones = "Zones", Drones = "Drones";
+
+    public const string Obstacles = "Obstacles", Floor = "Ground", Dashing = "Dashing", Dead = "Jumping", Jumping = "Jumping2";
 
     /// <summary>Sorting layers of the map, back to front.</summary>
     public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters", Effects = "Effects", Labels = "Labels";
+
+    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping];
+
+    static readonly (string, string)[] touching =
+    [
+        (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
+        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Zones, Player), (Zones, Enemies),
+    ];
 
     public static int PlayerMask => Layers.Mask(Player, Dashing);
     public static int EnemiesMask => Layers.Mask(Enemies);
@@ -16,24 +29,11 @@ public static class BattleLayers
     [AtLoad]
     static void StaticInit()
     {
-        string[] names = [Player, Enemies, Obstacles, Loot, Areas, Zones, Dashing, Dead, Jumping];
         for (var i = 0; i < names.Length; i++)
             Layers.Define(8 + i, names[i]);
-
-        foreach (var name in names)
-            Layers.SetTouch(Dead, name, false);
-
-        // Heroes walk through each other, and a dash through the crowd; walls stop everybody alive.
-        Layers.SetTouch(Player, Player, false);
-        Layers.SetTouch(Dashing, Player, false);
-        Layers.SetTouch(Dashing, Enemies, false);
-        Layers.SetTouch(Jumping, Player, false);
-        Layers.SetTouch(Areas, Areas, false);
-        Layers.SetTouch(Areas, Loot, false);
-        Layers.SetTouch(Areas, Zones, false);
-        Layers.SetTouch(Loot, Loot, false);
-        Layers.SetTouch(Loot, Enemies, false);
-        Layers.SetTouch(Zones, Enemies, false);
+        foreach (var one in names)
+            foreach (var other in names)
+                Layers.SetTouch(one, other, touching.Contains((one, other)) || touching.Contains((other, one)));
         SortLayers.Define(Ground, Shadows, Fallen, Characters, Effects, Labels);
     }
 }

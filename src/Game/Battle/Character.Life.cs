@@ -61,6 +61,14 @@ public partial class Character
                 colliders[i].SceneObject.Layer = ignore ? Layers.Of(BattleLayers.Dead) : collidersLayers[i];
     }
 
+    /// <summary>Where he stands over the others for a moment; SetIgnorePhysics(false) takes it back.</summary>
+    public void SetLayers(string layer)
+    {
+        foreach (var collider in colliders)
+            if (collider != null)
+                collider.SceneObject.Layer = Layers.Of(layer);
+    }
+
     void CountDownRevive()
     {
         if (remainReviveTime <= 0 || (remainReviveTime -= Clock.Delta) > 0)

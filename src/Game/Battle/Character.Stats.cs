@@ -3,8 +3,8 @@ namespace Orvantis.Game;
 // What he asks of his stats.
 public partial class Character
 {
-    Rank RowRank => Rank.common;
+    Rank RowRank => attributeContainer?.csvData?.rank ?? Rank.common;
 
-    void EmptyEnergy() { }
-    void FillEnergy() { }
+    void EmptyEnergy() => attributeContainer?.SetCurrentEp(0);
+    void FillEnergy() => attributeContainer?.SetCurrentEp(attributeContainer.maxEp);
 }

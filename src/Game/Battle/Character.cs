@@ -108,6 +108,7 @@ public partial class Character : Component, IRoomEntryListener
             return;
 
         isInited = true;
+        View = Get<RoomView>();
         attributeContainer = Get<AttributeContainer>();
         sortGroup = CharacterModel?.Get<SortGroup>() ?? CharacterModel?.Parent?.Get<SortGroup>();
         _controller = Get<TopDownController>();

@@ -1,87 +1,116 @@
 namespace Orvantis.Game;
 
-public enum WeaponStates
-{
-    WeaponIdle, WeaponStart, WeaponDelayBeforeUse, WeaponUse, WeaponDelayBetweenUses, WeaponStop,
-    WeaponReloadNeeded, WeaponReloadStart, WeaponReload, WeaponReloadStop, WeaponInterrupted,
-}
-
-/// <summary>When the game itself thinks a skill worth its price.</summary>
-public enum UseTypeForAuto { needEnemyTarget, always, lifeRate, epRate, allCoolTime }
-
 /// <summary>A skill in its slot: when it starts, how it is used, and when it is ready again.</summary>
 public partial class Weapon : Component
 {
-    public string WeaponName = "";
-    public bool WeaponCurrentlyActive = true, CheckWeaponRangeForAuto, ResetCoolEnable = true;
+    public string WeaponName = "", WeaponID = "";
+    public bool WeaponCurrentlyActive = true, FlipWeaponOnCharacterFlip = true;
+    public Vector3 WeaponAttachmentOffset, RightFacingFlipValue = Vector3.One, LeftFacingFlipValue = new(-1, 1, 1);
+
+    /// <summary>Where its shots leave; the skill's own place when unset.</summary>
+    public SceneObject? WeaponUseTransform;
 
     /// <summary>Its owner turns to his target while he casts it.</summary>
-    public bool CanFaceTarget;
-
-    /// <summary>Seconds at the owner's usual haste: before the first use, before each further one, after the last.</summary>
-    public float DelayBeforeUse;
-    public float[] DelayNextUses = [];
-    public float TimeBetweenUses = 1;
-    public bool DelayBeforeUseReleaseInterruption = true, TimeBetweenUsesReleaseInterruption = true;
-    public Vector3 WeaponAttachmentOffset;
-    public bool FlipWeaponOnCharacterFlip = true;
-    public Vector3 RightFacingFlipValue = Vector3.One, LeftFacingFlipValue = new(-1, 1, 1);
-    public SceneObject? WeaponUseTransform;
-    public bool ModifyMovementWhileAttacking, PreventAllMovementWhileInUse, PreventAllAimWhileInUse;
-    public float MovementMultiplier, RecoilForce;
-
-    /// <summary>Parameter of the owner's animators.</summary>
-    public string StartAnimationParameter = "";
-    public FeedbackPlayer? WeaponStartFeedback, WeaponUsedFeedback, WeaponStopFeedback;
-    public bool InitializeOnStart, Interruptable;
-    public UseTypeForAuto useTypeForAuto;
-
-    /// <summary>Share of life or energy below which it is worth casting.</summary>
-    public float useCheckValue;
-
-    public string WeaponID = "";
+    public bool CanFaceTarget = true;
     public bool isDroneSkill;
+    public bool InitializeOnStart;
+
     public SkillCsvData? skillCsvData;
 
     /// <summary>Price of each use in percent of the greatest energy.</summary>
     public float NeedEp100Rate;
+
+    /// <summary>All sides of a room draw the same numbers from it; each use takes the next.</summary>
     public int SeedForRandomShot;
-    public Cooldown Cooldown = new();
 
-    public Character? Owner { get; protected set; }
-    public CharacterHandleWeapon? CharacterHandleWeapon { get; protected set; }
-    public AIHandleDroneSkill? handleDroneSkill { get; protected set; }
-    public bool Flipped { get; protected set; }
-    public float Haste { get; protected set; } = 1;
-    public StateMachine<WeaponStates> WeaponState { get; private set; } = new();
+    public Character? Owner { get; private set; }
+    public CharacterHandleWeapon? CharacterHandleWeapon { get; private set; }
+    public AIHandleDroneSkill? handleDroneSkill { get; private set; }
+    public bool Flipped { get; private set; }
 
-    public virtual void Initialization() => throw null!;
-    public virtual void SetOwner(Character newOwner, CharacterHandleWeapon? handleWeapon) => throw null!;
-    public virtual void SetOwner(Character newOwner, AIHandleDroneSkill? handleWeapon) => throw null!;
+    protected AttributeContainer? Attributes { get; private set; }
+    protected TopDownController? Controller { get; private set; }
+    CharacterMovement? movement;
+    SpriteView? picture;
 
-    /// <summary>1 yes, -1 dead, -2 still cooling down, -3 too little energy.</summary>
-    public int CanStart() => throw null!;
-    public bool CheckNeedEp() => throw null!;
-    public virtual bool CheckUseForAuto(bool haveEnemyTarget) => throw null!;
-    public virtual bool CheckRangeForAuto() => true;
-    public virtual SceneObject? GetNearestTarget() => null;
-    public virtual int GetTargetCount() => 0;
-    public virtual void WeaponInputStart() => throw null!;
-    public virtual void WeaponInputStop() => throw null!;
-    public virtual void TurnWeaponOn() => throw null!;
-    public virtual void TurnWeaponOff() => throw null!;
-    public virtual void Interrupt() => throw null!;
-    protected virtual void WeaponUse() => throw null!;
-
-    public void ResetCool(float needOrUnderCooltime)
+    public override void OnStart()
     {
-        if (ResetCoolEnable && Cooldown.TimeLeft <= needOrUnderCooltime)
-            Cooldown.TimeLeft = 0;
+        if (InitializeOnStart)
+            Initialization();
     }
 
-    public void ReduceCoolRate(float rate)
+    public virtual void Initialization()
     {
-        if (Cooldown.TimeLeft > 0)
-            Cooldown.TimeLeft *= 1 - rate;
+        Flipped = false;
+        picture = Get<SpriteView>();
+        WeaponState = new();
+        WeaponStartFeedback?.Initialization(SceneObject);
+        WeaponUsedFeedback?.Initialization(SceneObject);
+        WeaponStopFeedback?.Initialization(SceneObject);
+    }
+
+    public virtual void SetOwner(Character newOwner, CharacterHandleWeapon handleWeapon)
+    {
+        CharacterHandleWeapon = handleWeapon;
+        Bind(newOwner);
+    }
+
+    /// <summary>A drone casts it, but the hero's numbers count.</summary>
+    public virtual void SetOwner(Character newOwner, AIHandleDroneSkill handleWeapon)
+    {
+        handleDroneSkill = handleWeapon;
+        Bind(newOwner);
+        (isDroneSkill, PreventAllMovementWhileInUse) = (true, false);
+        (RightFacingFlipValue, LeftFacingFlipValue) = (Vector3.One, new(-1, 1, 1));
+    }
+
+    void Bind(Character owner)
+    {
+        Owner = owner;
+        Attributes = owner.Get<AttributeContainer>();
+        Controller = owner.Get<TopDownController>();
+        movement = owner.Get<CharacterMovement>();
+    }
+
+    /// <summary>Row, price and cooldown of the skill that this copy is.</summary>
+    public void SetSkill(SkillCsvData row)
+    {
+        (skillCsvData, NeedEp100Rate) = (row, row.ep);
+        Cooldown.ConsumptionDuration = Cooldown.TimeLeft = Attributes?.GetSkillCoolTime(row) ?? (float)row.coolTime;
+    }
+
+    public override void OnFrame()
+    {
+        if (!WeaponCurrentlyActive)
+            return;
+
+        FlipWeapon();
+        ApplyOffset();
+    }
+
+    protected virtual void FlipWeapon()
+    {
+        if (!FlipWeaponOnCharacterFlip || Owner?.Orientation2D is not { } facing)
+            return;
+
+        Flipped = !facing.IsFacingRight;
+        if (picture is not null)
+            picture.FlipX = Flipped;
+        else
+            SceneObject.LocalScale = Flipped ? LeftFacingFlipValue : RightFacingFlipValue;
+    }
+
+    protected virtual void ApplyOffset()
+    {
+        if (SceneObject.Parent is { } parent && Owner?.Orientation2D is not null)
+            Position = parent.Position + WeaponAttachmentOffset * new Vector3(Flipped ? -1 : 1, 1, 1);
+        else
+            LocalPosition = WeaponAttachmentOffset;
+    }
+
+    public override void OnDisable()
+    {
+        if (PreventAllMovementWhileInUse && movement is not null)
+            movement.MovementForbidden = false;
     }
 }

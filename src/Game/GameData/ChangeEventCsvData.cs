@@ -8,7 +8,7 @@ public sealed class ChangeEventCsvData
     public int num;
     public QELReward.Type rewardType;
     public int amount;
-    public string rewardId;
+    public string rewardId = "";
     public int price;
 
     /// <summary>A day and in total; below 1: no limit.</summary>
@@ -16,7 +16,7 @@ public sealed class ChangeEventCsvData
     public ServerEvent.Type needEvent;
 
     /// <summary>A product of the shop whose purchases count for this entry.</summary>
-    public string linkedShopId;
+    public string linkedShopId = "";
     public QELReward reward;
 
     [AtLoad]

@@ -9,7 +9,7 @@ public sealed partial class ChapterCsvData
     /// <summary>Rows of each chapter.</summary>
     public static Dictionary<int, List<ChapterCsvData>> dictList = [];
 
-    public string uniqueId;
+    public string uniqueId = "";
 
     /// <summary>0 the village, 1 to 99 the field, from 100 on the battle modes.</summary>
     public int chapter;
@@ -19,15 +19,15 @@ public sealed partial class ChapterCsvData
     public int chapterNum;
     public string name = "";
     public int needClearCount;
-    public string rewardSkillId;
+    public string rewardSkillId = "";
     public int rewardSkillCount;
     public QELReward.Type rewardType1, rewardType2, rewardType3;
-    public string rewardId1, rewardId2, rewardId3;
+    public string rewardId1 = "", rewardId2 = "", rewardId3 = "";
     public int rewardAmount1, rewardAmount2, rewardAmount3;
 
     /// <summary>Name of the map.</summary>
-    public string template;
-    public string mobId1, mobId2;
+    public string template = "";
+    public string mobId1 = "", mobId2 = "";
     public int mobLevel;
     public double needPower, recommendPower;
 
@@ -35,7 +35,7 @@ public sealed partial class ChapterCsvData
     public int equipmentIdx1, equipmentIdx2;
     public float equipmentRate1, equipmentRate2;
     public float mobMaterialRateMin, mobMaterialRateMax, dropModRate;
-    public string teleportId1, teleportId2, teleportId3, teleportId4;
+    public string teleportId1 = "", teleportId2 = "", teleportId3 = "", teleportId4 = "";
     public int teleportNum1, teleportNum2, teleportNum3, teleportNum4;
 
     public List<QELReward> rewards = [];

@@ -6,11 +6,11 @@ public sealed partial class CharacterCsvData
     /// <summary>Heroes and monsters by their id.</summary>
     public static Dictionary<string, CharacterCsvData> dict = [];
 
-    public string uniqueId;
-    public string name;
+    public string uniqueId = "";
+    public string name = "";
 
     /// <summary>Template of his figure.</summary>
-    public string template;
+    public string template = "";
     public int openLevel;
     public int point;
 
@@ -32,7 +32,7 @@ public sealed partial class CharacterCsvData
     public bool isMonster;
 
     /// <summary>Nano parts that the monster may leave behind.</summary>
-    public string rewardNano1, rewardNano2, rewardNano3;
+    public string rewardNano1 = "", rewardNano2 = "", rewardNano3 = "";
 
     /// <summary>What the monster itself leaves behind.</summary>
     public EquipmentCsvData? mobMaterialData;

@@ -12,12 +12,12 @@ public sealed class CharacterUpgradeCsvData
     public static Dictionary<string, CharacterUpgradeCsvData> dict = [];
     public static Dictionary<Type, List<CharacterUpgradeCsvData>> typeListDict = [];
 
-    public string uniqueId, uniqueIdStr;
+    public string uniqueId = "", uniqueIdStr = "";
     public bool isAttack;
-    public string name;
+    public string name = "";
     public Type type;
-    public string desc, descGreenColored, descRedColored;
-    public string icon;
+    public string desc = "", descGreenColored = "", descRedColored = "";
+    public string icon = "";
     public int unlockLevel;
 
     /// <summary>Below 1: no limit.</summary>
@@ -37,7 +37,7 @@ public sealed class CharacterUpgradeCsvData
 
     /// <summary>Stage that must be reached first; below 1: none.</summary>
     public int needChapter;
-    public string patternNum;
+    public string patternNum = "";
 
     [AtLoad]
     public static void StaticInit() => (dict, typeListDict) = ([], []);

@@ -15,11 +15,11 @@ public sealed partial class CostumeCsvData
     public static Dictionary<string, CostumeCsvData> dict = [];
     public static Dictionary<Type, List<CostumeCsvData>> typeListDict = [];
 
-    public string uniqueId;
-    public string skinName, skinNum;
+    public string uniqueId = "";
+    public string skinName = "", skinNum = "";
     public Type type;
     public SaleType saleType;
-    public string name, nameOri;
+    public string name = "", nameOri = "";
     public int price;
     public AttributeType stat1, stat2;
     public ValueType stat1ValueType, stat2ValueType;

@@ -12,7 +12,7 @@ public sealed class GuildBonusCsvData
     public int idx;
     public int level;
     public int type;
-    public string desc, descGreenColored = "", descRedColored = "";
+    public string desc = "", descGreenColored = "", descRedColored = "";
     public AttributeType stat1;
     public double stat1Value;
     public ValueType stat1ValueType;

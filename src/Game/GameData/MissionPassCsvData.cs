@@ -10,7 +10,7 @@ public sealed class MissionPassCsvData
     public int num;
     public QELReward.Type freeRewardType, cashRewardType;
     public int freeAmount, cashAmount;
-    public string freeRewardId, cashRewardId;
+    public string freeRewardId = "", cashRewardId = "";
     public QELReward freeReward, cashReward;
 
     [AtLoad]

@@ -25,8 +25,8 @@ public sealed partial class QuestCsvData
     public static Dictionary<Type, List<QuestCsvData>> typeListDict = [];
     public static Dictionary<Mission, List<QuestCsvData>> missionListDict = [];
 
-    public string uniqueId, uniqueIdStr;
-    public string desc, descOri;
+    public string uniqueId = "", uniqueIdStr = "";
+    public string desc = "", descOri = "";
     public Type type;
     public SubType subType;
     public Mission mission;
@@ -36,11 +36,11 @@ public sealed partial class QuestCsvData
     public int modStartCount, count;
     public QELReward.Type rewardType;
     public int amount;
-    public string rewardId;
+    public string rewardId = "";
 
     /// <summary>The title that the quest gives, and its stat.</summary>
-    public string title, titleOri;
-    public string statDesc1;
+    public string title = "", titleOri = "";
+    public string statDesc1 = "";
     public AttributeType stat1;
     public double stat1Value;
     public ValueType stat1ValueType;
@@ -49,10 +49,10 @@ public sealed partial class QuestCsvData
     /// <summary>A stage, a grade or a rank, as the mission has it.</summary>
     public int missionNum;
     public int missionSubNum;
-    public string missionId;
+    public string missionId = "";
     public int needChapterNum;
     public int rewardTime;
-    public string needQuest;
+    public string needQuest = "";
     public ServerEvent.Type needEvent;
 
     /// <summary>Starts over every day.</summary>

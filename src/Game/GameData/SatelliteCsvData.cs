@@ -7,8 +7,8 @@ public sealed class SatelliteCsvData
     public static List<SatelliteCsvData> list = [];
 
     public int num;
-    public string name, skillId;
-    public string desc1, desc2;
+    public string name = "", skillId = "";
+    public string desc1 = "", desc2 = "";
     public AttributeType stat1, stat2;
     public double stat1Value, stat2Value;
 

@@ -11,14 +11,14 @@ public sealed class SetBonusCsvData
     /// <summary>By kind: "setSkill", "setMonster", "setEquipment".</summary>
     public static Dictionary<string, List<SetBonusCsvData>> typeDictList = [];
 
-    public string uniqueId, type, name;
+    public string uniqueId = "", type = "", name = "";
 
     /// <summary>Only a set of skills may have less than six members.</summary>
-    public string setId1, setId2, setId3, setId4, setId5, setId6;
+    public string setId1 = "", setId2 = "", setId3 = "", setId4 = "", setId5 = "", setId6 = "";
     public int idx;
     public Rank rank;
-    public string subRank;
-    public string desc, descGreenColored, descRedColored;
+    public string subRank = "";
+    public string desc = "", descGreenColored = "", descRedColored = "";
     public AttributeType stat1, stat2;
     public double stat1Value, stat2Value;
     public ValueType stat1ValueType;

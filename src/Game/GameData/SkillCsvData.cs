@@ -11,17 +11,17 @@ public sealed class SkillCsvData
     /// <summary>What can be drawn, by grade: the order of screens and summon rates.</summary>
     public static List<SkillCsvData> list = [];
 
-    public string uniqueId, uniqueIdStr;
+    public string uniqueId = "", uniqueIdStr = "";
     public Type type;
-    public string name;
+    public string name = "";
     public Rank rank;
 
     /// <summary>Grade within the rank, such as "LL".</summary>
-    public string subRank;
+    public string subRank = "";
     public int cantEquip;
 
     /// <summary>{0} and {1} are the values, {2} the duration.</summary>
-    public string desc;
+    public string desc = "";
     public double value, value2, coolTime;
     public float ep, durationTime;
 

@@ -16,14 +16,14 @@ public sealed class TreasureBoxCsvData
     public int count;
 
     /// <summary>An empty one is made of the names of the rewards.</summary>
-    public string desc, descOri;
+    public string desc = "", descOri = "";
     public float rate1, rate2, rate3, rate4, rate5, rate6, rate7, rate8, rate9, rate10, rate11;
     public QELReward.Type type1, type2, type3, type4, type5, type6, type7, type8, type9, type10, type11;
     public int amount1, amount2, amount3, amount4, amount5, amount6, amount7, amount8, amount9, amount10, amount11;
-    public string id1, id2, id3, id4, id5, id6, id7, id8, id9, id10, id11;
+    public string id1 = "", id2 = "", id3 = "", id4 = "", id5 = "", id6 = "", id7 = "", id8 = "", id9 = "", id10 = "", id11 = "";
 
     /// <summary>Amounts to draw from, and their chances in percent.</summary>
-    public string amounts1, amounts2, amounts3, rates1, rates2, rates3;
+    public string amounts1 = "", amounts2 = "", amounts3 = "", rates1 = "", rates2 = "", rates3 = "";
 
     public float[]? rates;
     public int[]? amount1Array, amount2Array, amount3Array;

@@ -1,19 +1,102 @@
 namespace Orvantis.Game;
 
-/// <summary>Numbers and words that fly up in a fight.</summary>
-public partial class TextMeshValue : Component
+/// <summary>A number or a word that flies up over a fight: fixed to its place in the world, drawn on the screen.</summary>
+public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 {
     public enum Type { None, Damage, Heal, LevelUp, Gold, Critical, Shield, Absorb, Miss, Normal, NormalSlow, UI, UISlow }
 
-    public static TextMeshValue Spawn(Type type, SceneObject target) => throw null!;
-    public static TextMeshValue Spawn(Type type, SceneObject target, string str, Color color) => throw null!;
+    const float Stacked = 0.33f, GaugeToText = 1.5f;
 
-    public void SetDamageForPro(double value, bool isCritical) => throw null!;
-    public void SetHealForPro(double value, bool isCritical) => throw null!;
-    public void SetValueForPro(double value, bool isCritical) => throw null!;
-    public void SetStrForPro(string str, bool isCritical) => throw null!;
-    public void SetAddValueForGold(double value) => throw null!;
-    public void SetAddValueForResource(double value, Color color, int type) => throw null!;
-    public void SetAddValueForResource(double value, Color color, Sprite? icon) => throw null!;
-    public virtual void End() => throw null!;
+    public static SceneObject? parentObject;
+    public static int useText = 1;
+
+    /// <summary>Who shows at which spot: the next one there stands above.</summary>
+    static readonly Dictionary<int, TextMeshValue> textMeshValues = [];
+    static readonly TextMeshValue?[] templates = new TextMeshValue?[13];
+
+    /// <summary>Seconds that it stays.</summary>
+    public float lifeTime = 0.9f;
+    public bool useUnscaledTime;
+    public Vector3 offSet;
+    public Label richText;
+    public Image? imageIcon;
+
+    Type type;
+    Vector3 spawnedWorldPos;
+    float remainLifeTime, emphasis = 1;
+    int posKey;
+
+    [AtLoad]
+    static void StaticInit()
+    {
+        (useText, parentObject) = (1, null);
+        textMeshValues.Clear();
+        Array.Clear(templates);
+    }
+
+    /// <summary>Once a scene, before the first text.</summary>
+    public static new void StaticInit(string poolName, SceneObject? poolParent)
+    {
+        useText = Preferences.GetInt("__useText__", 1);
+        PoolObject<TextMeshValue>.StaticInit(poolName, poolParent);
+        parentObject = PoolObject<TextMeshValue>.poolParent;
+        textMeshValues.Clear();
+        foreach (var (kind, count) in (ReadOnlySpan<(Type, int)>)[(Type.Damage, 50), (Type.Heal, 10), (Type.Gold, 30), (Type.Shield, 10), (Type.Critical, 40), (Type.Absorb, 20)])
+            Preload(TemplateOf(kind), count, 0);
+    }
+
+    public static void ToggleUse() => Preferences.Set("__useText__", useText = useText == 0 ? 1 : 0);
+
+    public static TextMeshValue Spawn(Type type, SceneObject target)
+    {
+        if (parentObject == null)
+            StaticInit("TextMeshValues", Scene.Find("TextMeshCamera") ?? Scene.Current.Add(BuildCamera()));
+
+        var place = target.Position;
+        if (target.Find("GaugeOffSet") is { } gauge)
+            place += gauge.LocalPosition - new Vector3(0, GaugeToText, 0);
+        var text = Spawn(TemplateOf(type));
+        text.Begin(type, place);
+        return text;
+    }
+
+    public static TextMeshValue Spawn(Type type, SceneObject target, string str, Color color)
+    {
+        var text = Spawn(type, target);
+        text.SetRichText(str, color);
+        return text;
+    }
+
+    void Begin(Type type, Vector3 place)
+    {
+        this.type = type;
+        spawnedWorldPos = place + offSet;
+        while (!textMeshValues.TryAdd(posKey = KeyOf(spawnedWorldPos), this))
+            spawnedWorldPos.Y += Stacked;
+        (remainLifeTime, emphasis) = (lifeTime, 1);
+        Show();
+    }
+
+    static int KeyOf(Vector3 place) => unchecked((int)(place.X * 100) * 10000 + (int)(place.Y * 100));
+
+    public override void OnFrame()
+    {
+        if ((remainLifeTime -= useUnscaledTime ? Clock.RealDelta : Clock.Delta) <= 0)
+            End();
+        else
+            Show();
+    }
+
+    public override void End()
+    {
+        if (dontDespawn)
+        {
+            SceneObject.Active = false;
+            remainLifeTime = lifeTime;
+            return;
+        }
+        if (textMeshValues.TryGetValue(posKey, out var holder) && ReferenceEquals(holder, this))
+            textMeshValues.Remove(posKey);
+        base.End();
+    }
 }

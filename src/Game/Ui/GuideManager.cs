@@ -11,6 +11,9 @@ public sealed partial class GuideManager : Component
     [AtLoad]
     static void StaticInit() => instance = null;
 
+    /// <summary>Covers what the player should not touch now.</summary>
+    public SceneObject? darkPanel;
+
     public override void OnCreate() => instance = this;
 
     /// <summary>The lesson in steering goes on once the player steers.</summary>

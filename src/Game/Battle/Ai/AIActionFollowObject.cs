@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A drone stays beside its owner, in his pace when it is near, and uses its skill.</summary>
-public sealed class AIActionFollowObject : AIActionMove
+public sealed class AIActionFollowObject : AIActionMove, IDroneMind
 {
     const float Near = 2, Far = 6, LookAhead = 2, Corner = 0.1f;
 
@@ -13,6 +13,27 @@ public sealed class AIActionFollowObject : AIActionMove
     {
         base.Initialization();
         HandleSkill = Get<AIHandleDroneSkill>();
+    }
+
+    public Character? Followed
+    {
+        get => _targetObject.Alive()?.Get<Character>();
+        set
+        {
+            if (value?._characterMovement is { } movement)
+                SetTargetObject(movement);
+        }
+    }
+
+    /// <summary>How far it sees what lies about.</summary>
+    public float LootRadius
+    {
+        get => Get<AIDecisionDetectLoot>()?.Radius ?? 0;
+        set
+        {
+            if (Get<AIDecisionDetectLoot>() is { } sight)
+                sight.Radius = value;
+        }
     }
 
     public void SetTargetObject(CharacterMovement targetObject) =>

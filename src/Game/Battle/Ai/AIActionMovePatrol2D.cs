@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Without a target the hero walks along the patrol points of his map; a stranger's hero walks as he was recorded.</summary>
-public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart
+public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPatrol
 {
     const float LookAhead = 1, Corner = 0.01f;
 
@@ -132,8 +132,10 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart
 
     public void CalcSubPath() => FindWay(LastReachedPatrolPoint);
 
+    public Vector3? DashGoal() => Enabled && route.Points.Count > 0 ? GetCurrentPath() : null;
+
     /// <summary>After a dash, from where he has landed.</summary>
-    public void ResetByDash2D()
+    public void FindWayAnew()
     {
         CalcNearestPathIndex();
         CalcSubPath();

@@ -1,4 +1,50 @@
 namespace Orvantis.Game;
 
-/// <summary>Fires shots.</summary>
-public partial class ProjectileWeapon : Weapon;
+/// <summary>Fires one shot or a volley.</summary>
+public partial class ProjectileWeapon : Weapon
+{
+    const float Sight = 12;
+    static readonly Vector3 hand = new(0, 0.6f, 0);
+
+    public int ProjectilesPerShot = 1;
+    public ShotSpread Spread = new();
+
+    /// <summary>Carries a Projectile; never placed itself.</summary>
+    public SceneObject? ShotTemplate;
+
+    readonly List<Collider> found = [];
+    ShotSource? shots;
+    SceneObject? spawnTransform;
+
+    public Vector3 SpawnPosition { get; private set; }
+    public int TargetLayerForCheckTarget { get; private set; }
+
+    public override void Initialization()
+    {
+        base.Initialization();
+        TargetLayerForCheckTarget = BattleLayers.EnemiesMask;
+        shots ??= ShotSource.Of(this, ShotTemplate, Spread);
+        if (shots is null)
+            Log.Warn($"{SceneObject.Name} : no object pooler (simple or multiple) is attached to this Projectile Weapon, it won't be able to shoot anything.");
+    }
+
+    public virtual void SetProjectileSpawnTransform(SceneObject? newSpawnTransform) => spawnTransform = newSpawnTransform;
+
+    public virtual void DetermineSpawnPosition() => SpawnPosition = WeaponUseTransform.Alive()?.Position ?? Position + hand;
+
+    protected override void WeaponUse()
+    {
+        base.WeaponUse();
+        DetermineSpawnPosition();
+        RandomMT.seed = SeedForRandomShot++;
+        for (var i = 0; i < ProjectilesPerShot; i++)
+            SpawnProjectile(SpawnPosition, i, ProjectilesPerShot);
+    }
+
+    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>
+        shots?.Spawn(spawnTransform.Alive()?.Position ?? spawnPosition, projectileIndex, totalProjectiles);
+
+    /// <summary>The first that it sees, which need not be the nearest.</summary>
+    public override SceneObject? GetNearestTarget() => GetTargetCount() > 0 ? found[0].SceneObject : null;
+    public override int GetTargetCount() => Physics.OverlapCircle(Position.XY(), Sight, TargetLayerForCheckTarget, found);
+}

@@ -104,6 +104,16 @@ public static partial class Widgets
         return part;
     }
 
+    /// <summary>A mode that the player switches: its sign over its name.</summary>
+    public static SceneObject ModeButton(out Button button, out Image sign, out Label caption, float width = 84, float height = 58)
+    {
+        var made = BareButton(out button, ButtonKind.Other, width, height);
+        made.Children.Add(Picture(out sign, "", 22).In(UiRect.At(0, 4, 22, 22, Align.Top)));
+        made.Children.Add(Text(out caption, 17, align: Align.Center, ink: true).In(UiRect.At(0, 9, width - 10, 24, Align.Bottom)));
+        made.Need<ButtonLook>().texts.Add(caption);
+        return made;
+    }
+
     /// <summary>Opens a screen: picture over its name.</summary>
     public static SceneObject MenuTile(out Button button, string icon, string name)
     {

@@ -1,0 +1,69 @@
+namespace Orvantis.Game;
+
+// What he says, over his head.
+public partial class Character
+{
+    const float TextSpeed = 6, ShownSeconds = 3, ShownWithButton = 7;
+
+    SpeechBubbleUI? lastSpeechBubble;
+
+    public void ShowSpeechBubble(Chat chat, int chatType)
+    {
+        if (this == null)
+            return;
+
+        var guildIdx = chatType == (int)ChatType.guild ? User.instance.guildInfo?.guildIdx ?? -1 : -1;
+        if (!User.IsMulti)
+        {
+            Say(chat, isForGuild: guildIdx != -1);
+            return;
+        }
+        if (System.Text.Json.Nodes.JsonNode.Parse(FastJson.Serialize(chat)) is not JSONObject json)
+            return;
+
+        json["chatType"] = chatType;
+        json["time"] = chat.time;
+        if (guildIdx != -1)
+            json["guildIdx"] = guildIdx;
+        SendToAll("ShowSpeechBubble_", json.ToJsonString());
+    }
+
+    /// <summary>Guild talk is for members of the same guild.</summary>
+    [RoomMessage]
+    public void ShowSpeechBubble_(string chatJson)
+    {
+        if (this == null || View?.Owner is not { } owner || Read<Chat>(chatJson) is not { } chat || chat.userNickName != owner.NickName)
+            return;
+
+        var json = System.Text.Json.Nodes.JsonNode.Parse(chatJson)!.AsObject();
+        var guildIdx = json.GetFieldInt("guildIdx", -1);
+        var isForGuild = json.GetFieldInt("chatType") == (int)ChatType.guild && guildIdx != -1;
+        if (!isForGuild || User.instance.guildInfo?.guildIdx == guildIdx)
+            Say(chat, isForGuild);
+    }
+
+    void Say(Chat chat, bool isForGuild)
+    {
+        HideLastBubble();
+        // What players write must not work as tags.
+        var text = chat.message.Replace("<", "<\u200B");
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechBubble(
+            this, isForGuild ? $"<color={GameConst.GuildChatColorSpeechBubble}>{text}</color>" : text, TextSpeed, ShownSeconds, null);
+    }
+
+    void HideLastBubble()
+    {
+        if (lastSpeechBubble is { InPlay: true })
+            lastSpeechBubble.SceneObject.Active = false;
+    }
+
+    /// <summary>Sends the player somewhere.</summary>
+    public void ShowSpeechMoveButtonBubble(Chat chat, ChapterCsvData? csvData, Action? buttonAction)
+    {
+        if (this == null)
+            return;
+
+        HideLastBubble();
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechMoveButtonBubble(this, chat.message, csvData, buttonAction, TextSpeed, ShownWithButton, null);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Orvantis.Game;
+
+// Dying, and coming back.
+public partial class Health
+{
+    public bool ImmuneToKnockback, DestroyOnDeath = true, RespawnAtInitialLocation, DisableControllerOnDeath = true;
+
+    /// <summary>Seconds from death until the object goes.</summary>
+    public float DelayBeforeDestruction;
+    public Collider[] OnOffCollisionsOnDeath = [];
+
+    Routine? destruction;
+
+    void Kill()
+    {
+        if (IsShared)
+            PhotonNetworkManager.instance.RPCForRoom(view!, "Kill_", RoomTarget.All);
+        else
+            Kill_();
+    }
+
+    /// <summary>A newcomer sees the dead as dead.</summary>
+    public void KillSync(RoomPlayer player)
+    {
+        if (view is not null)
+            PhotonNetworkManager.instance.RPCForRoom(view, "Kill_", player);
+    }
+
+    /// <summary>Two members may finish the same boss in the same moment; he dies once.</summary>
+    [RoomMessage]
+    public void Kill_()
+    {
+        if (character is { ConditionState.CurrentState: ConditionStates.Dead })
+            return;
+
+        if (character is not null)
+        {
+            character.ConditionState.ChangeState(ConditionStates.Dead);
+            character.Reset();
+            TopDownEngineEvent.Trigger(
+                character.CharacterType == Character.CharacterTypes.Player ? TopDownEngineEventTypes.PlayerDeath : TopDownEngineEventTypes.MonsterDeath, character);
+        }
+        DamageDisabled();
+        BattleFx.Play(DeathFeedbacks, Position);
+        SwitchColliders(false);
+        controller?.CollisionsOff();
+        controller?.Reset();
+        OnDeath?.Invoke();
+        if (DisableControllerOnDeath && controller is not null)
+            controller.Enabled = false;
+
+        if (DelayBeforeDestruction > 0)
+            destruction = Run(DestroyLater());
+        else
+            DestroyObject();
+    }
+
+    IEnumerator<Wait> DestroyLater()
+    {
+        yield return Wait.Seconds(DelayBeforeDestruction);
+        DestroyObject();
+    }
+
+    public virtual void DestroyObject()
+    {
+        if (DestroyOnDeath)
+            SceneObject.Active = false;
+    }
+
+    public override void OnDisable()
+    {
+        destruction?.Stop();
+        destruction = null;
+    }
+
+    void SwitchColliders(bool on)
+    {
+        foreach (var collider in OnOffCollisionsOnDeath)
+            if (collider != null)
+                collider.Enabled = on;
+    }
+
+    /// <summary>In a room its owner tells all.</summary>
+    public void Revive()
+    {
+        if (!IsShared)
+            Revive_();
+        else if (view!.IsMine)
+            PhotonNetworkManager.instance.RPCForRoom(view, "Revive_", RoomTarget.All);
+    }
+
+    [RoomMessage]
+    public void Revive_()
+    {
+        if (!isInitialized)
+            return;
+
+        destruction?.Stop();
+        SwitchColliders(true);
+        if (controller is not null)
+        {
+            controller.Enabled = true;
+            controller.CollisionsOn();
+            controller.Reset();
+        }
+        character?.ConditionState.ChangeState(ConditionStates.Normal);
+        if (RespawnAtInitialLocation)
+            Position = initialPosition;
+        if (character is { CharacterType: Character.CharacterTypes.AI })
+        {
+            FadeObject.Of(SceneObject).DOFadeIn(1);
+            healthBar?.FadeIn(1);
+        }
+        Initialization();
+        UpdateHealthBar(false, true);
+        OnRevive?.Invoke();
+    }
+}

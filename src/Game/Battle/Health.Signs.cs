@@ -1,0 +1,80 @@
+namespace Orvantis.Game;
+
+// What the player sees of it: the bar, icons of effects, numbers.
+public partial class Health
+{
+    /// <summary>Icons of what works on him.</summary>
+    public readonly Dictionary<SkillEffectDuration, Sprite?> buffIcons = [];
+    public event Action? eventStartBuffIcon, eventEndBuffIcon;
+
+    HealthBar? healthBar;
+
+    /// <summary>From the feet to where the bar hangs.</summary>
+    public Vector3 HealthBarOffset => healthBar?.LocalPosition ?? new(0, 1.8f, 0);
+
+    public HealthBar? GetHealthBar() => healthBar;
+
+    protected virtual void UpdateHealthBar(bool show, bool showBump)
+    {
+        healthBar?.UpdateBar(CurrentHealth, MaximumHealth, show, showBump);
+        eventChangeHealth?.Invoke(CurrentHealth, MaximumHealth);
+    }
+
+    bool IsOwnHero => character is not null && ReferenceEquals(character, LevelManager.Instance.Alive()?.curPlayer);
+
+    public void AddBuffIcon(SkillEffectDuration durationEffect, Sprite? icon)
+    {
+        buffIcons[durationEffect] = icon;
+        eventStartBuffIcon?.Invoke();
+        if (IsOwnHero)
+            LevelManager.Instance.AddPlayerBuffIcon(durationEffect, icon);
+    }
+
+    public void RemoveBuffIcon(SkillEffectDuration durationEffect)
+    {
+        buffIcons.Remove(durationEffect);
+        eventEndBuffIcon?.Invoke();
+        if (IsOwnHero)
+            LevelManager.Instance.RemovePlayerBuffIcon(durationEffect);
+    }
+
+    [RoomMessage]
+    public void ShowDamage_(double damage, bool isCritical, bool isWorldOrGuildBossDam, int senderViewID)
+    {
+        if (this == null || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level)
+            return;
+
+        if (IsOwnHero)
+            FightBackWhileAway(level);
+        if (senderViewID != -1)
+        {
+            if (RoomView.Find(senderViewID) is not { } sender)
+                return;
+            if (isWorldOrGuildBossDam && ReferenceEquals(sender.SceneObject, hero.SceneObject))
+                level.AddBossDamage(damage);
+        }
+        else if (isWorldOrGuildBossDam)
+            level.AddBossDamage(damage);
+
+        if (!BattleFx.IsTextShown)
+            return;
+
+        TextMeshValue.Spawn(TextMeshValue.Type.Damage, SceneObject).SetDamageForPro(damage, isCritical);
+        if (isCritical)
+            TextMeshValue.Spawn(TextMeshValue.Type.Critical, SceneObject);
+    }
+
+    /// <summary>Someone who reads a window should not die of it.</summary>
+    static void FightBackWhileAway(LevelManager level)
+    {
+        var isReading = BackButtonManager.instance is { } windows && !windows.IsClear() || GuideManager.instance is { darkPanel.InPlay: true };
+        if (isReading && SettingFrame.isHittedAuto && level.buttonAuto is { } auto && auto.IsManual())
+            auto.SetOnByHitted();
+    }
+
+    void ShowHeal_(double value, bool isCritical)
+    {
+        if (BattleFx.IsTextShown)
+            TextMeshValue.Spawn(TextMeshValue.Type.Heal, SceneObject).SetHealForPro(value, isCritical);
+    }
+}

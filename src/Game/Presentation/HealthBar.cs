@@ -1,0 +1,78 @@
+namespace Orvantis.Game;
+
+/// <summary>A small bar over the head: full ones hide, lost life trails behind for a moment.</summary>
+public sealed class HealthBar : Component
+{
+    const float Trailing = 0.35f, Bump = 0.18f, Half = 0.36f;
+
+    public SpriteView frame, lost, fill;
+
+    /// <summary>Bosses and rivals show theirs even when whole.</summary>
+    public bool isAlwaysShown;
+
+    float shown = 1, trail = 1, bump, alpha = 1, fadeSpeed;
+
+    public void UpdateBar(double current, double maximum, bool show, bool showBump)
+    {
+        shown = double.IsInfinity(maximum) ? 1 : maximum > 0 ? (float)Math.Clamp(current / maximum, 0, 1) : 0;
+        if (shown >= 1)
+            trail = 1;
+        if (showBump)
+            bump = 1;
+        Draw();
+    }
+
+    public void FadeIn(float seconds) => (alpha, fadeSpeed) = (0, 1 / MathF.Max(0.01f, seconds));
+
+    /// <summary>The hero lacks the energy for that skill.</summary>
+    public void ShowEpNotEnough() => bump = 1;
+
+    public override void OnFrame()
+    {
+        if (trail <= shown && bump <= 0 && alpha >= 1)
+            return;
+
+        trail = MathF.Max(shown, trail - Clock.Delta / Trailing * MathF.Max(0.3f, trail - shown));
+        bump = MathF.Max(0, bump - Clock.Delta / Bump);
+        alpha = MathF.Min(1, alpha + fadeSpeed * Clock.Delta);
+        Draw();
+    }
+
+    void Draw()
+    {
+        var isSeen = shown > 0 && (shown < 1 || isAlwaysShown);
+        frame.Enabled = lost.Enabled = fill.Enabled = isSeen;
+        if (!isSeen)
+            return;
+
+        Stretch(fill, shown);
+        Stretch(lost, trail);
+        SceneObject.LocalScale = new(1 + 0.12f * bump, 1 + 0.25f * bump, 1);
+        frame.Color = lost.Color = fill.Color = Color.White with { A = alpha };
+    }
+
+    static void Stretch(SpriteView part, float share) => part.SceneObject.Parent!.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
+
+    public static SceneObject Build(float height, bool isAlwaysShown = false)
+    {
+        var bar = new HealthBar { isAlwaysShown = isAlwaysShown };
+        return new("HealthBar")
+        {
+            LocalPosition = new(0, height, 0),
+            Components = [bar, new SortGroup { SortLayer = BattleLayers.Labels }],
+            Children =
+            [
+                Part("Frame", "Fx/life-frame", 0, 0, out bar.frame),
+                Part("Lost", "Fx/life-lost", -Half, 1, out bar.lost),
+                Part("Fill", "Fx/life-fill", -Half, 2, out bar.fill),
+            ],
+        };
+    }
+
+    /// <summary>Stretches from its left end.</summary>
+    static SceneObject Part(string name, string sprite, float left, int order, out SpriteView view)
+    {
+        view = new() { Sprite = Assets.Get<Sprite>(sprite), Order = order };
+        return new(name) { LocalPosition = new(left, 0, 0), Children = [new("Picture") { LocalPosition = new(-left, 0, 0), Components = [view] }] };
+    }
+}

@@ -1,0 +1,24 @@
+namespace Orvantis.Game;
+
+/// <summary>Shows a pooled effect and lets a sound be heard where something happened.</summary>
+public sealed class SightFeedback : Feedback
+{
+    public Effect? Sight;
+    public SoundClip? Clip;
+    public Vector3 Offset;
+    public float Volume = 1;
+
+    public override void CustomPlayFeedback(Vector3 position, float feedbacksIntensity = 1)
+    {
+        if (Sight is not null)
+            Effect.Spawn(Sight, position + Offset, Quaternion.Identity, null);
+        if (Clip is not null)
+            AudioClips.PlayForGame(Clip, Volume, position: position);
+    }
+
+    /// <summary>A player with this alone.</summary>
+    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1) => new()
+    {
+        Feedbacks = [new SightFeedback { Sight = sight is null ? null : Sights.Of(sight), Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound), Offset = offset, Volume = volume }],
+    };
+}

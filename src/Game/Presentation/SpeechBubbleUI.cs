@@ -1,0 +1,132 @@
+namespace Orvantis.Game;
+
+public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
+
+/// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
+public sealed partial class SpeechBubbleUI : Component
+{
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8;
+
+    public Label bubbleText;
+    public CanvasGroup group;
+    public SceneObject bubble, tail;
+    public Button? buttonMove;
+
+    /// <summary>Widest text as a part of the screen.</summary>
+    public float maxWidthPercentInScreen = 0.5f;
+    public bool positionClampingInScreen = true;
+
+    SceneObject? syncPosTarget, syncPosUITarget;
+    Vector2 syncPosOffset;
+    ChapterCsvData? targetMoveChapterData;
+    Action? targetMoveAction;
+    Tween? fadeIn, fadeOut, typing;
+
+    public override void OnCreate() => buttonMove?.Clicked.Add(OnClickMove);
+
+    /// <summary>Shows a text once; the bubble switches itself off afterwards.</summary>
+    public void ShowText(string str, float speed, SpeechBubbleUITextAniMode mode, float showDuration, Action? completeCallback, bool ignoreTimeScale)
+    {
+        StopTweens();
+        HideText();
+        var seconds = mode == SpeechBubbleUITextAniMode.Direct ? 0 : str.Length * SecondsOfLetter / speed;
+        SetWidth(str);
+        fadeIn = Fade(1, ignoreTimeScale);
+        if (seconds > 0)
+            typing = Tween.Type(bubbleText, str, seconds).Real(ignoreTimeScale);
+        else
+            (bubbleText.Text, bubbleText.Shown) = (str, -1);
+        fadeOut = Fade(0, ignoreTimeScale).After(str.Length * SecondsOfLetter / speed + showDuration).OnComplete(() =>
+        {
+            SceneObject.Active = false;
+            completeCallback?.Invoke();
+        });
+    }
+
+    public void HideText() => group.Alpha = 0;
+
+    Tween Fade(float alpha, bool real) => Tween.To(() => group.Alpha, value => group.Alpha = value, alpha, Fading).Real(real);
+
+    /// <summary>Long texts wrap at half the screen.</summary>
+    void SetWidth(string str)
+    {
+        (bubbleText.Wrap, bubbleText.Text, bubbleText.Shown) = (false, str, -1);
+        var widest = Screen.Width * maxWidthPercentInScreen;
+        if (bubbleText.PreferredSize.X <= widest || bubbleText.SceneObject.UiRect is not { } place)
+            return;
+
+        bubbleText.Wrap = true;
+        place.FitWidth = false;
+        place.Size = new(widest, place.Size.Y);
+    }
+
+    public void SetSyncPosTarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (target, null, offset);
+    public void SetSyncPosUITarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (null, target, offset);
+
+    public void SetMoveButton(ChapterCsvData? chapter, Action? action)
+    {
+        (targetMoveChapterData, targetMoveAction) = (chapter, action);
+        if (buttonMove is not null)
+            buttonMove.SceneObject.Active = chapter is not null || action is not null;
+    }
+
+    void OnClickMove()
+    {
+        var (chapter, action) = (targetMoveChapterData, targetMoveAction);
+        SetMoveButton(null, null);
+        if (chapter is not null)
+            LevelManager.Instance.Alive()?.TeleportByUI(chapter, -1, checkChangeMode: true, startFade: true, null, PopupBattleStart.Type.Challenge);
+        else
+            action?.Invoke();
+    }
+
+    public override void OnLateFrame()
+    {
+        Vector2 point;
+        if (syncPosTarget.Alive() is { } target && Camera.Main is { } camera)
+            point = camera.ToScreen(target.Position + syncPosOffset.AtZ()).XY();
+        else if (syncPosUITarget.Alive() is { } element)
+            point = element.Position.XY() + syncPosOffset;
+        else
+            return;
+
+        var size = bubble.UiRect?.Size ?? default;
+        var place = point + new Vector2(0, size.Y / 2 + Margin);
+        var inside = positionClampingInScreen
+            ? Vector2.Clamp(place, size / 2 + new Vector2(Margin), Vector2.Max(size / 2 + new Vector2(Margin), new Vector2(Screen.Width, Screen.Height) - size / 2 - new Vector2(Margin)))
+            : place;
+        tail.Active = inside == place;
+        SceneObject.Position = inside.AtZ();
+    }
+
+    void StopTweens()
+    {
+        fadeIn?.Kill();
+        fadeOut?.Kill();
+        typing?.Kill();
+    }
+
+    public override void OnDisable()
+    {
+        StopTweens();
+        (syncPosTarget, syncPosUITarget, syncPosOffset, positionClampingInScreen) = (null, null, default, true);
+    }
+
+    /// <summary>With or without a button that leads somewhere.</summary>
+    public static SceneObject Build(bool hasButton)
+    {
+        var speech = new SpeechBubbleUI { group = new() { BlocksPointer = hasButton } };
+        speech.bubble = Speech(out speech.bubbleText);
+        speech.tail = speech.bubble.Find("Tail")!;
+        var whole = new SceneObject(hasButton ? "SpeechBubbleWarning" : "SpeechBubble")
+        {
+            UiRect = new() { Size = default },
+            Components = [speech, speech.group],
+            Children = [speech.bubble],
+        };
+        if (hasButton)
+            whole.Children.Add(Button(out var move, "이동", ButtonKind.Aim, width: 96, height: 40).In(new() { Size = new(96, 40), AnchoredPosition = new(0, 52) }).Hidden());
+        speech.buttonMove = whole.GetBelow<Button>();
+        return whole;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Orvantis.Game;
+
+// How each kind looks and flies: one builder and a table.
+public sealed partial class TextMeshValue
+{
+    const float Fading = 0.22f, Slam = 0.12f;
+
+    sealed record Look(float Size, string Colour, float Rise, float Seconds, string Text = "", bool HasIcon = false, float Height = 1.3f);
+
+    static readonly Dictionary<Type, Look> looks = new()
+    {
+        [Type.Damage] = new(25, "FFFFFF", 36, 0.8f),
+        [Type.Critical] = new(19, "FFE9A0", 36, 0.8f, "치명타!", Height: 1.98f),
+        [Type.Heal] = new(24, "7FE8A0", 44, 1),
+        [Type.Gold] = new(19, "DDA065", 40, 1, HasIcon: true, Height: 0.4f),
+        [Type.Shield] = new(19, "7DFFEE", 44, 1.1f, Height: 1.7f),
+        [Type.Absorb] = new(19, "B9C4F5", 30, 0.8f, "흡수"),
+        [Type.Miss] = new(19, "B9C4F5", 30, 0.8f, "Miss"),
+        [Type.Normal] = new(20, "FFFFFF", 40, 1),
+        [Type.NormalSlow] = new(20, "FFFFFF", 40, 2),
+        [Type.UISlow] = new(20, "FFFFFF", 40, 2),
+    };
+
+    /// <summary>Units of the screen that it rises.</summary>
+    public float rise = 36;
+
+    /// <summary>A canvas of its own, below the battle's buttons.</summary>
+    public static SceneObject BuildCamera() => new("TextMeshCamera") { Components = [new Canvas { Order = -10 }] };
+
+    static TextMeshValue TemplateOf(Type type) => templates[(int)type] ??= Build(type, looks.GetValueOrDefault(type) ?? looks[Type.Normal]);
+
+    static TextMeshValue Build(Type type, Look look)
+    {
+        var text = new TextMeshValue { lifeTime = look.Seconds, rise = look.Rise, offSet = new(0, look.Height, 0) };
+        text.richText = new()
+        {
+            Text = look.Text.LC(),
+            Size = look.Size,
+            Color = Color.Hex(look.Colour),
+            Lean = type is Type.Damage or Type.Critical ? 7 : 0,
+            OutlineColor = Palette.Ink,
+            Outline = look.Size >= 24 ? 3.5f : 2.5f,
+            Wrap = false,
+            TakesPointer = false,
+        };
+        var whole = new SceneObject("TextMesh" + type) { UiRect = new() { Size = new(160, 40) }, Components = [text] };
+        if (look.HasIcon)
+        {
+            text.imageIcon = new() { KeepAspect = true, TakesPointer = false };
+            whole.Children.Add(new("Icon") { UiRect = new() { Size = new(24), AnchoredPosition = new(-38, 0) }, Components = [text.imageIcon] });
+        }
+        whole.Children.Add(new("Text") { UiRect = UiRect.Fill(), Components = [text.richText] });
+        return text;
+    }
+
+    void Show()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+
+        var passed = lifeTime - remainLifeTime;
+        var done = Math.Clamp(passed / 0.6f, 0, 1);
+        var up = 1 - (1 - done) * (1 - done);
+        var place = camera.ToScreen(spawnedWorldPos);
+        var isBig = emphasis > 1;
+        var shake = isBig && passed < Slam ? 3 * MathF.Sin(passed * 180) : 0;
+        SceneObject.Position = new(place.X + shake, place.Y + rise * up, 0);
+
+        // A blow slams in from large, the rest pops up from small.
+        var slam = Math.Clamp(passed / Slam, 0, 1);
+        var size = isBig || type == Type.Critical ? 1.5f - 0.5f * slam : 0.7f + 0.3f * slam + 0.2f * MathF.Sin(slam * MathF.PI);
+        SceneObject.LocalScale = new(size * emphasis);
+        var alpha = Math.Clamp(remainLifeTime / Fading, 0, 1);
+        richText.Color = richText.Color with { A = alpha };
+        if (imageIcon is not null)
+            imageIcon.Color = imageIcon.Color with { A = alpha };
+    }
+}

@@ -1,0 +1,71 @@
+namespace Orvantis.Game;
+
+// What it says; equal numbers in a row share one text.
+public sealed partial class TextMeshValue
+{
+    static readonly Color goldColor = Color.Hex("DDA065");
+    static readonly (Color, Color, Color, Color) normalDamageColor = Fall("FFC700", "FF7F00"), criticalDamageColor = Fall("FF6F00", "FF0000");
+    static (double Value, string Text) damage, criticalDamage, heal, criticalHeal, gold;
+
+    /// <summary>From the top of a letter to its foot.</summary>
+    static (Color, Color, Color, Color) Fall(string top, string foot) => (Color.Hex(foot), Color.Hex(top), Color.Hex(top), Color.Hex(foot));
+
+    static string Remember(ref (double Value, string? Text) last, double value, string sign = "")
+    {
+        if (last.Text is null || last.Value != value)
+            last = (value, sign + NumberHelper.GetNumString(value));
+        return last.Text!;
+    }
+
+    public void SetRichText(string str, Color color) => (richText.Text, richText.Color) = (str, color with { A = 1 });
+
+    public void SetDamageForPro(double value, bool isCritical)
+    {
+        richText.Text = isCritical ? Remember(ref criticalDamage!, value) : Remember(ref damage!, value);
+        richText.Gradient = isCritical ? criticalDamageColor : normalDamageColor;
+        richText.OutlineColor = isCritical ? Color.White : Palette.Ink;
+        Emphasise(isCritical, 1.5f);
+    }
+
+    public void SetHealForPro(double value, bool isCritical)
+    {
+        richText.Text = isCritical ? Remember(ref criticalHeal!, value, "+") : Remember(ref heal!, value, "+");
+        richText.Color = goldColor;
+        Emphasise(isCritical, 1.3f);
+    }
+
+    public void SetValueForPro(double value, bool isCritical) => SetStrForPro(NumberHelper.GetNumString(value), isCritical);
+
+    public void SetStrForPro(string str, bool isCritical)
+    {
+        richText.Text = str;
+        Emphasise(isCritical, 1.3f);
+    }
+
+    void Emphasise(bool isCritical, float size)
+    {
+        emphasis = isCritical ? size : 1;
+        Show();
+    }
+
+    public void SetAddValueForGold(double value)
+    {
+        (richText.Text, richText.Color) = (Remember(ref gold!, value, "+"), goldColor);
+        ShowIcon(Assets.Get<Sprite>("Icons/coin-gold"));
+    }
+
+    public void SetAddValueForResource(double value, Color color, int type) =>
+        SetAddValueForResource(value, color, type == (int)QELReward.Type.gold ? Assets.Get<Sprite>("Icons/coin-gold") : Assets.Get<Sprite>("Icons/gem"));
+
+    public void SetAddValueForResource(double value, Color color, Sprite? icon)
+    {
+        (richText.Text, richText.Color) = ("+" + NumberHelper.GetNumString(value), color);
+        ShowIcon(icon);
+    }
+
+    void ShowIcon(Sprite? icon)
+    {
+        if (imageIcon is not null)
+            imageIcon.Sprite = icon;
+    }
+}

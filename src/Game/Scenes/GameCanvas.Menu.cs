@@ -1,0 +1,52 @@
+namespace Orvantis.Game;
+
+// The side menu: seven screens at hand, the others behind the first tile.
+static partial class GameCanvas
+{
+    static SceneObject Menu(LevelManager level, GotoUtil ways)
+    {
+        var fold = new BurgerButton { savesPower = true };
+        var more = MenuTile(out fold.button, "UI/menu-more", "메뉴").Named("ButtonMenu").With(fold);
+        var opened = Plate("BurgerMenu", UiRect.OnBoard(968, 76, 224, 204, Align.TopRight),
+            Tile("UI/menu-event", "이벤트", () => ways.OpenOrSetAsLastSibling(ways.eventFrame)),
+            Tile("UI/menu-package", "패키지", ways.Goto_PackageFrame),
+            Tile("UI/menu-costume", "꾸미기", ways.Goto_CostumeFrame),
+            Tile("Icons/menu-bag", "가방", ways.Goto_InventoryFrame),
+            Tile("UI/menu-guild", "길드", ways.Goto_GuildFrame),
+            Tile("UI/menu-ranking", "랭킹", () => ways.OpenOrSetAsLastSibling(ways.rankingFrame)),
+            Tile("UI/menu-mail", "우편", ways.Goto_MailFrame),
+            Tile("UI/menu-notice", "공지", ways.Goto_MailFrame),
+            Tile("Icons/menu-settings", "설정", () => ways.OpenOrSetAsLastSibling(ways.settingFrame)),
+            MenuTile(out level.buttonNaverLounge!, "UI/tool-players", "라운지").Named("ButtonLounge").Hidden())
+            .With(new Grid { Columns = 3, CellSize = new(68, 60), Spacing = new(2, 4), Padding = Edges.All(8) });
+        opened.Need<Image>().TakesPointer = true;
+        opened.UiRect!.FitHeight = true;
+        opened.UiRect.Pivot = new(1, 1);
+        fold.burgerMenu = opened;
+
+        var tiles = new SceneObject("QuickMenu")
+        {
+            UiRect = UiRect.OnBoard(1200, 84, 68, 508, Align.TopRight),
+            Components = [new Stack { Down = true, Spacing = 4 }],
+            Children =
+            [
+                more,
+                Tile("UI/menu-growth", "성장", () => ways.OpenOrSetAsLastSibling(ways.upgradeFrame)),
+                Tile("UI/menu-equipment", "장비", () => ways.OpenOrSetAsLastSibling(ways.equipmentFrame)),
+                Tile("Icons/menu-skill", "초능력", ways.Goto_SkillFrame),
+                Tile("Icons/menu-summon", "소환", () => ways.OpenOrSetAsLastSibling(ways.summonFrame)),
+                Tile("UI/menu-battle", "전투", ways.Goto_BattleFrame),
+                Tile("Icons/menu-quest", "퀘스트", () => ways.OpenOrSetAsLastSibling(ways.questFrame)),
+                Tile("Icons/menu-shop", "상점", () => ways.OpenOrSetAsLastSibling(ways.shopFrame)),
+            ],
+        };
+        return new("SideMenu") { UiRect = UiRect.Fill(), Children = [opened, tiles] };
+    }
+
+    static SceneObject Tile(string icon, string name, Action open)
+    {
+        var tile = MenuTile(out var button, icon, name).Named("Tile " + name);
+        button.Clicked.Add(open);
+        return tile;
+    }
+}

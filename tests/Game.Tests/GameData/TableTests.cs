@@ -1,0 +1,42 @@
+namespace Orvantis.Game.Tests;
+
+public class TableTests : IDisposable
+{
+    readonly Host host = new(new HostOptions { Seed = 1 });
+
+    public TableTests()
+    {
+        var loading = TableBatches.LoadAll();
+        host.RunUntil(() => loading.IsCompleted, 10);
+        loading.GetAwaiter().GetResult();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Rows_are_found_by_every_index_and_know_each_other()
+    {
+        var stage = ChapterCsvData.chapterNumDict[10400];
+        Assert.Same(stage, ChapterCsvData.dict[stage.uniqueId]);
+        Assert.Same(stage, ChapterCsvData.dictList[1][3]);
+        Assert.Same(stage, stage.nextData!.prevData);
+        Assert.Equal("첫걸음 초원 1-4", stage.name);
+        Assert.Equal(["Poltergeist", "Outlaw"], new[] { stage.monsterData1!.uniqueId, stage.monsterData2!.uniqueId });
+        Assert.Equal(["Nano1", "Nano2"], stage.monsterData1.rewardNanos!.Select(nano => nano.uniqueId));
+        Assert.Equal(GameConst.JournalIdx, EquipmentCsvData.dict["Journal"].idx);
+        Assert.Equal(GameConst.SatelliteKeyIdx, EquipmentCsvData.dict["SatelliteKey"].idx);
+        Assert.Equal(GameConst.NanoAIdx, EquipmentCsvData.dict["NanoA"].idx);
+        Assert.Equal(18, ChapterCsvData.dictList.Keys.Count(chapter => chapter is > 0 and < 100));
+
+        var phone = EquipmentCsvData.typeDictDict[EquipmentCsvData.Type.equipmentSub1][31];
+        Assert.Same(phone, EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1][31]);
+        Assert.Equal("공격력 +<color=#00ff00>{0}%</color>", phone.descGreenColored);
+        Assert.Equal(36, SkillCsvData.list.Count);
+        Assert.All(SkillCsvData.list[28..], skill => Assert.Equal(Rank.mythic, skill.rank));
+        Assert.Equal(36, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
+        Assert.Equal(54, CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster].Count);
+        Assert.Equal(32, SetBonusCsvData.typeDictList["setEquipment"].Count);
+        Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);
+        Assert.Equal(58, TreasureBoxCsvData.list.Count);
+    }
+}
