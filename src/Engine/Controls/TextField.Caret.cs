@@ -23,7 +23,7 @@ public sealed partial class TextField
         if (Label == null)
             return;
 
-        Label.Text = text;
+        Label.Text = Seen(text);
         if (Hint != null)
             Hint.Enabled = text.Length == 0;
         ShowCaret();
@@ -89,13 +89,15 @@ public sealed partial class TextField
             (rect.OffsetMin, rect.OffsetMax) = (new(x, rect.OffsetMin.Y), new(0, rect.OffsetMax.Y));
     }
 
+    string Seen(string written) => Conceals ? new('•', written.Length) : written;
+
     float WidthTo(int index)
     {
         if (index == 0)
             return 0;
 
         ruler ??= new() { Rich = false, Wrap = false };
-        (ruler.Font, ruler.Size, ruler.Spacing, ruler.Text) = (Label.Font, Label.Size, Label.Spacing, text[..index]);
+        (ruler.Font, ruler.Size, ruler.Spacing, ruler.Text) = (Label.Font, Label.Size, Label.Spacing, Seen(text[..index]));
         return ruler.PreferredSize.X;
     }
 

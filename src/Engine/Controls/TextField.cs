@@ -38,6 +38,9 @@ public sealed partial class TextField : Control
     /// <summary>0 is without limit.</summary>
     public int Limit { get; set; }
 
+    /// <summary>Shows dots, and nothing of it can be copied.</summary>
+    public bool Conceals { get; set; }
+
     /// <summary>Characters go to it.</summary>
     [NotCopied]
     public bool IsFocused

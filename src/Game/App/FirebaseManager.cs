@@ -1,22 +1,20 @@
 namespace Orvantis.Game;
 
-public enum LoginAccountType { GuestId, GoogleId, AppleId }
-
-/// <summary>The account's identity, and the chat.</summary>
-public sealed class FirebaseManager : Component
+/// <summary>The cloud account that the game is tied to, and the chat. Without one the player is a guest.</summary>
+public sealed partial class FirebaseManager : Component
 {
     public static FirebaseManager? instance;
 
-    /// <summary>Proves the cloud sign-in to the game's server.</summary>
-    public string? IdToken => null;
-
     public override void OnCreate() => instance = this;
+    public override void OnStart() => StartSignIn();
 
-    public LoginAccountType GetLoginAccountType() => LoginAccountType.GuestId;
-    public void _FBSignInCallback(string displayName, string email, string providerId, string userId) { }
-    public void FBSignOut() { }
-    public static void RestoreGlobalPrefs() { }
-    public void InitChat() { }
-    public void DisposeChat() { }
-    public void SendSystemMessage(string text, int userIdx) { }
+    public override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    /// <summary>The store's page for reviews.</summary>
+    public void RequestReview() => HttpNetworkManager.OpenURL(QELConst.marketAppUrlForReview);
+    public void RequestReviewOnce() => RequestReview();
 }

@@ -1,11 +1,35 @@
 namespace Orvantis.Game;
 
 /// <summary>The title, until play starts.</summary>
-static class TitleCanvas
+static partial class TitleCanvas
 {
-    public static SceneObject Build() => new("CanvasTitle")
+    public static SceneObject Build()
     {
-        Components = [new Canvas { Order = GameCanvas.TitleOrder }],
-        Children = [TitlePicture.Build(), TitleLogo.Build()],
-    };
+        var title = new Initializer();
+        var screen = new SceneObject("Title")
+        {
+            UiRect = UiRect.Fill(),
+            Children =
+            [
+                TitlePicture.Build(),
+                DarkPanel(title),
+                StartButton(title),
+                TitleLogo.Build(),
+                StatusLine(title),
+                TitleLoginMenu.Build(out title.titleLoginMenu),
+                AccountBadge(title),
+                Text(out title.textVersion, 14, Palette.Second, ink: true).OnBoard(20, 688, 300, 24, Align.BottomLeft),
+                new SceneObject("WhitePanel") { UiRect = UiRect.Fill(), Components = [title.whitePanel = new() { TakesPointer = false }] },
+                PopupRule.Build(out title.popupRule),
+                LanguageButton(out var languages),
+                languages,
+                PopupAccountRestore.Build(out title.popupAccountRestore),
+            ],
+        };
+        return new("CanvasTitle")
+        {
+            Components = [new Canvas { Order = GameCanvas.TitleOrder }],
+            Children = [screen, FrameCounter.Build().As(out title.fps), new("Initializer") { Components = [title] }],
+        };
+    }
 }

@@ -28,6 +28,13 @@ static class TitlePicture
         ],
     };
 
+    /// <summary>The town alone.</summary>
+    public static SceneObject Backdrop() => new("Backdrop")
+    {
+        UiRect = new() { Size = new(1280, 720) },
+        Components = [new Image { Sprite = Assets.Get<Sprite>("Maps/backdrop-dusk"), TakesPointer = false }, new CoverBoard()],
+    };
+
     static SceneObject Prop(string name, float x, float y, Vector2 size, Vector2 foot, float scale) =>
         Plate("Maps/prop-" + name).OnBoard(x - foot.X * scale, y - foot.Y * scale, size.X * scale, size.Y * scale);
 

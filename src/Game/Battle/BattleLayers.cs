@@ -9,17 +9,20 @@ public static class BattleLayers
     /// <summary>Shots and struck areas; what lies about to be picked up; places that do something; drones, who only pick up.</summary>
     public const string Areas = "Areas", Loot = "Loot", Zones = "Zones", Drones = "Drones";
 
+    /// <summary>Pulls loot to its owner.</summary>
+    public const string Magnets = "Magnets";
+
     public const string Obstacles = "Obstacles", Floor = "Ground", Dashing = "Dashing", Dead = "Jumping", Jumping = "Jumping2";
 
     /// <summary>Sorting layers of the map, back to front.</summary>
     public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters", Effects = "Effects", Labels = "Labels";
 
-    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping];
+    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets];
 
     static readonly (string, string)[] touching =
     [
         (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
-        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Zones, Player), (Zones, Enemies),
+        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player), (Zones, Enemies),
     ];
 
     public static int PlayerMask => Layers.Mask(Player, Dashing);

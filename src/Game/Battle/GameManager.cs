@@ -1,14 +1,102 @@
 namespace Orvantis.Game;
 
-/// <summary>Speed of the game.</summary>
+/// <summary>Speed of the game: each concern has a factor of its own, so none undoes another's.</summary>
 public sealed class GameManager : Component
 {
-    public static GameManager? Instance;
+    public enum PauseMethods { PauseMenu, NoPauseMenu }
 
-    /// <summary>0 while the whole game has to stand still.</summary>
+    const float MostScale = 100;
+
+    static GameManager? _instance;
+
+    public float cheatTimeScale = 1, storyTimeScale = 1, slowmoTimeScale = 1;
+
+    /// <summary>0 while the tutorial holds the player.</summary>
+    public float gameTimeScale = 1;
+
+    /// <summary>0 while the server is waited for.</summary>
     public float systemTimeScale = 1;
 
-    public override void OnCreate() => Instance = this;
+    /// <summary>The player's choice; what a speed-up does is not settled.</summary>
+    public int templateSpeed;
+    public bool Paused;
+    public SceneObject? pauseScreen;
 
-    public void RefreshGameTimeScale() => Clock.Scale = systemTimeScale;
+    /// <summary>Made when the scene lacks one.</summary>
+    public static GameManager Instance
+    {
+        get
+        {
+            if (_instance == null)
+                _instance = Scene.First<GameManager>() ?? Scene.Current.Add(new SceneObject("GameManager")).Add(new GameManager());
+            return _instance;
+        }
+    }
+
+    [AtLoad]
+    static void StaticInit() => _instance = null;
+
+    public override void OnCreate()
+    {
+        if (_instance != null && _instance != this)
+            SceneObject.Destroy();
+        else
+            _instance = this;
+    }
+
+    public override void OnEnable() => Bus<TopDownEngineEvent>.Raised += OnMMEvent;
+    public override void OnDisable() => Bus<TopDownEngineEvent>.Raised -= OnMMEvent;
+
+    public float GetTimeScale() => MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale);
+    public void RefreshGameTimeScale() => Clock.Scale = GetTimeScale();
+
+    public void OnClickSpeedUp()
+    {
+        templateSpeed = templateSpeed == 0 ? 1 : 0;
+        Preferences.Set("__speed__", templateSpeed);
+        RefreshGameTimeScale();
+    }
+
+    void OnMMEvent(TopDownEngineEvent happening)
+    {
+        switch (happening.EventType)
+        {
+            case TopDownEngineEventTypes.Pause:
+                Pause(PauseMethods.PauseMenu);
+                break;
+            case TopDownEngineEventTypes.UnPause:
+                UnPause(PauseMethods.PauseMenu);
+                break;
+            case TopDownEngineEventTypes.TogglePause:
+                TopDownEngineEvent.Trigger(Paused ? TopDownEngineEventTypes.UnPause : TopDownEngineEventTypes.Pause, null);
+                break;
+        }
+    }
+
+    public void Pause(PauseMethods method)
+    {
+        if (Clock.Scale <= 0)
+        {
+            UnPause(method);
+            return;
+        }
+        (Clock.Scale, Paused) = (0, true);
+        ShowPauseScreen(method);
+    }
+
+    /// <summary>Back to what the factors say: a wait for the server goes on.</summary>
+    public void UnPause(PauseMethods method)
+    {
+        Paused = false;
+        RefreshGameTimeScale();
+        ShowPauseScreen(method);
+    }
+
+    void ShowPauseScreen(PauseMethods method)
+    {
+        if (method == PauseMethods.PauseMenu && pauseScreen != null)
+            pauseScreen.Active = Paused;
+    }
+
+    public void Reset() => (Clock.Scale, Paused) = (1, false);
 }

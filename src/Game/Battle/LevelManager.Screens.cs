@@ -8,8 +8,4 @@ public partial class LevelManager
 
     /// <summary>Keeps the screen cleared while the battle cameras rest.</summary>
     public SceneObject? emptyCamera;
-
-    public event Action? eventStartChapterOrBattle;
-
-    public void RaiseStartChapterOrBattle() => eventStartChapterOrBattle?.Invoke();
 }

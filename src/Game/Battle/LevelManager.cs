@@ -1,50 +1,78 @@
 namespace Orvantis.Game;
 
-/// <summary>The battle and the map that it is fought on.</summary>
+/// <summary>Rules the battle: which map is played, who stands on it, what it has earned. Each file holds one topic.</summary>
 public partial class LevelManager : Component
 {
     public static LevelManager Instance = null!;
     public static int villageBallCount = 1;
     public static bool useSystemMessageDefenseRank = true;
     public static int systemMessageDefenseRank = 100;
+
+    /// <summary>So many dead who never return have the map begun anew.</summary>
     public static int bugMonsterRestartCount = 3;
 
-    public ChapterCsvData? currentChapterData;
-    public int currentBattleNum = -1;
-    public PopupBattleStart.Type battleStartType;
+    /// <summary>Where characters, and drops, come into play.</summary>
+    public SceneObject? levelItemsParent, pickableItemsParent, infoItemsParent;
 
-    /// <summary>The hero may not change maps now.</summary>
-    public bool banTeleport;
-
-    /// <summary>Where the hero stood last; zero when unknown.</summary>
-    public Vector2 lastCurPlayerPosition;
-    public SceneObject? prevBackground;
-    public Character? curDrone;
-
-    /// <summary>The new map is shown.</summary>
-    public event Action? eventTeleportEnd_FadeEnd;
-
-    public override void OnCreate() => Instance = this;
-
-    public void StartGame() => currentChapterData = ChapterCsvData.chapterNumDict.GetValueOrDefault(User.instance.userInfo.currentChapterNum);
-
-    public void TeleportByUI(ChapterCsvData? targetChapterData, int targetBattleNum = -1, bool checkChangeMode = true, bool startFade = true, Vector2? playerSpawnPos = null, PopupBattleStart.Type battleStartType = PopupBattleStart.Type.Challenge)
+    [AtLoad]
+    static void StaticInit()
     {
-        currentChapterData = targetChapterData;
-        currentBattleNum = targetBattleNum;
-        this.battleStartType = battleStartType;
-        eventTeleportEnd_FadeEnd?.Invoke();
+        Instance = null!;
+        (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
     }
 
-    /// <summary>Dots behind the map's name show how the search for a room goes.</summary>
-    public Label? mapTitleForUI;
+    public override void OnCreate()
+    {
+        Instance = this;
+        ZvPunPool.Init();
+        if (User.instance != null)
+            User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;
+        if (LocalizeManager.instance is { } language)
+            language.eventChangeLanguage += SetLanguage;
+    }
 
-    public virtual void OnPlayerEnteredRoom(RoomPlayer newPlayer) { }
-    public virtual void OnPlayerLeftRoom(RoomPlayer otherPlayer) { }
-    public void ShowTeleportEffectAni(bool start, float dur) { }
-    public void DestroyObjectsInSingleGame(bool delayDestroyPlayer) { }
-    public void UpdateModeIndicatorText() { }
-    public void StopFollowingHero() { }
-    public void OnClickNaverLounge() { }
-    public void InitializeDrone() { }
+    public override void OnEnable() => Bus<TopDownEngineEvent>.Raised += OnMMEvent;
+    public override void OnDisable() => Bus<TopDownEngineEvent>.Raised -= OnMMEvent;
+
+    public override void OnStart()
+    {
+        ListenToModeIndicators();
+        buttonNaverLounge?.Clicked.Add(OnClickNaverLounge);
+        SetLanguage();
+        if (Scene.Find("TextMeshCamera") is { } textCamera)
+            TextMeshValue.StaticInit("TextMeshValues", textCamera);
+        RaiseBuildNavMesh();
+        _CheckPausedStateIntervalCall_Id = zv.intervalCall(_intervalTerm, _CheckPausedStateIntervalCall);
+    }
+
+    public override void OnDestroy()
+    {
+        ForgetHero();
+        Players.Clear();
+        if (User.instance != null)
+            User.instance.eventChangeHotTimeBuff -= OnChangeHotTimeBuff;
+        if (LocalizeManager.instance is { } language)
+            language.eventChangeLanguage -= SetLanguage;
+        ZvGlobalEvent.Unregister(OnZvGlobalEvent);
+        zv.cancelCall(_mapTitleUI_CallId);
+        zv.cancelCall(_CheckPausedStateIntervalCall_Id);
+    }
+
+    public virtual void OnMMEvent(TopDownEngineEvent happening)
+    {
+        if (happening.OriginCharacter is not { } fallen)
+            return;
+
+        if (happening.EventType == TopDownEngineEventTypes.MonsterDeath)
+            MonsterDead(fallen);
+        else if (happening.EventType == TopDownEngineEventTypes.PlayerDeath)
+            PlayerDead(fallen);
+    }
+
+    /// <summary>The community speaks Korean only.</summary>
+    public void SetLanguage()
+    {
+        if (buttonNaverLounge != null)
+            buttonNaverLounge.SceneObject.Active = LocalizeManager.instance?.IsKorean() == true;
+    }
 }

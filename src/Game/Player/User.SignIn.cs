@@ -6,6 +6,9 @@ public sealed partial class User
     static readonly string[] Consents = ["__adPushAgree__", "__nightPushAgree__", "__gdprAgree__"];
     static readonly string[] ConsentTimes = ["__adPushAgreeTime__", "__nightPushAgreeTime__", "__gdprAgreeTime__"];
 
+    /// <summary>Why the server did not take the player in; empty when it was not asked or did not answer.</summary>
+    public string signInRefusal = "";
+
     /// <summary>Play starts in a room, with others.</summary>
     public bool startMultiGame;
 
@@ -15,6 +18,7 @@ public sealed partial class User
     {
         userInfo = new UserInfo();
         this.startMultiGame = startMultiGame;
+        signInRefusal = "";
 
         var userId = Preferences.GetText("__userId__");
         var loginKey = Secrets.Get("__loginKey__") ?? "";
@@ -22,7 +26,7 @@ public sealed partial class User
 
         if (userId.Length > 0 && loginKey.Length > 0 && firebaseId.Length == 0)
             FindLinkedAccount(userId, loginKey);
-        else if (firebaseId.Length > 0)
+        else if (firebaseId.Length > 0 && FirebaseManager.instance?.IdToken is not null)
             FindAccountOfCloudUser(firebaseId);
         else
             _LoadGameInternal(userId, loginKey, firebaseId);
@@ -66,7 +70,7 @@ public sealed partial class User
             if (reply.GetFieldBool("success"))
                 found(reply);
             else
-                Raise(ref eventStartGameFailed);
+                Refuse(reply);
         }).Catch(FailSignIn);
 
     void FailSignIn(Exception error)
@@ -123,9 +127,14 @@ public sealed partial class User
             return;
         }
 
-        var reason = login.GetFieldString("failReason");
-        if (reason != "maintenance")
-            AlertUI.instance?.ShowAlert(reason, 10);
+        Refuse(login);
+    }
+
+    void Refuse(JSONObject reply)
+    {
+        signInRefusal = reply.GetFieldString("failReason");
+        if (signInRefusal != "maintenance")
+            AlertUI.instance?.ShowAlert(signInRefusal, 10);
         Raise(ref eventStartGameFailed);
     }
 

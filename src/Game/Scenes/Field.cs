@@ -1,17 +1,34 @@
 namespace Orvantis.Game;
 
-/// <summary>The world of the battle: its cameras and the map in play.</summary>
+/// <summary>The world of the battle: its camera, the maps, and whoever stands on them.</summary>
 static class Field
 {
-    public static SceneObject Build() => new("Field")
+    public static SceneObject Build()
     {
-        Children =
-        [
-            new("MainCamera")
-            {
-                LocalPosition = new(0, 2, -11.15f),
-                Components = [new Camera { IsMain = true, HalfHeight = 5.4f, Background = Color.Hex("1E2350") }],
-            },
-        ],
-    };
+        var camera = new Camera { IsMain = true, HalfHeight = 5.4f, Background = Color.Hex("1E2350") };
+        return new("Field")
+        {
+            Components = [new FieldParts()],
+            Children =
+            [
+                new("MainCamera") { LocalPosition = new(0, 2, -11.15f), Components = [camera, new FieldCamera { camera = camera }] },
+                new("Backgrounds") { Components = [new MapShelf()] },
+                new("LevelItems"),
+                new("InfoItems"),
+                new("PickableItems"),
+                new("TextMeshCamera"),
+            ],
+        };
+    }
+}
+
+/// <summary>Tells the battle where its parts are; the battle itself was made before the field.</summary>
+sealed class FieldParts : Component
+{
+    public override void OnCreate()
+    {
+        var level = LevelManager.Instance;
+        (level.levelItemsParent, level.infoItemsParent, level.pickableItemsParent) = (SceneObject.Find("LevelItems"), SceneObject.Find("InfoItems"), SceneObject.Find("PickableItems"));
+        level.skillEffectInvincibleForRevivePref = Templates.Get("SkillEffect/InvincibleForRevive");
+    }
 }

@@ -52,7 +52,7 @@ static partial class GameCanvas
         home.SceneObject.Add(new ZvLocaleTMPQel());
         goHome.Clicked.Add(ways.Goto_Village);
         var mode = Pill("ModeIndicator", "UI/tool-players", out _, out level.modeIndicator!, 84);
-        return Row(new() { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
+        return Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
     }
 
     static SceneObject Pill(string name, string icon, out Button button, out Label label, float width)

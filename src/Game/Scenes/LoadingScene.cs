@@ -4,20 +4,18 @@ namespace Orvantis.Game;
 static class LoadingScene
 {
     [AtLoad]
-    static void Define() => Scene.Define("LoadingScene", BuildCanvas);
+    static void Define() => Scene.Define("LoadingScene", () => new("LocalizeManager") { Components = [new LocalizeManager()] }, BuildCanvas);
 
     static SceneObject BuildCanvas()
     {
-        var bar = Gauge(out var imageProgress, out var textProgress, width: 420, height: 26);
+        var loading = new LoadingSceneComponent();
+        var bar = Gauge(out loading.imageProgress, out loading.textProgress, 420, 28);
+        loading.textProgress.Size = 15;
+        loading.imageProgress.Fill = 0;
         return new("CanvasLoading")
         {
-            Components = [new Canvas()],
-            Children =
-            [
-                TitlePicture.Build(),
-                TitleLogo.Build(),
-                bar.OnBoard(137, 540, 420, 26),
-            ],
+            Components = [new Canvas(), loading],
+            Children = [TitlePicture.Build(), TitleLogo.Build(), bar.OnBoard(136, 540)],
         };
     }
 }

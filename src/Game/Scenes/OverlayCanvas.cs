@@ -19,6 +19,7 @@ static class OverlayCanvas
                 Question("PopupTerminate", back.popupTerminate, "게임 종료", "게임을 종료하시겠습니까?"),
                 Question("PopupConfirm", new PopupConfirm { isSingleton = true }),
                 Notice("PopupSimpleConfirm", new PopupSimpleConfirm { isSingleton = true }),
+                PopupCloudSignIn.Build(),
                 Wait("PopupWaitPanel"),
                 DarkPanel(out network.darkPanelForGameClose),
                 ServerInfo(network),

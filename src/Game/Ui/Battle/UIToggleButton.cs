@@ -23,7 +23,15 @@ public sealed class UIToggleButton : Component
             objectMeshCamera.Active = on;
         foreach (var fighter in LevelManager.Instance.Alive()?.levelItemsParent?.Children.ToArray() ?? [])
             if (!fighter.Name.Contains("[SimpleObjectPooler]") && fighter.Get<Character>() is { } character)
-                character.ShowSigns(on);
+                ShowSigns(character, on);
         AudioClips.PlayForUI(AudioClips.Instance?.toggleSound);
+    }
+
+    static void ShowSigns(Character character, bool on)
+    {
+        if (character._health.Alive()?.GetHealthBar().Alive() is { } bar)
+            bar.SceneObject.Active = on;
+        if (character.CharacterModel?.Find("NickName") is { } name)
+            name.Active = on;
     }
 }

@@ -97,7 +97,7 @@ public static partial class Widgets
     }
 
     /// <summary>The same picture facing the other way.</summary>
-    static SceneObject Mirrored(this SceneObject part)
+    public static SceneObject Mirrored(this SceneObject part)
     {
         part.LocalScale = new(-1, 1, 1);
         part.UiRect!.Pivot = new(1 - part.UiRect.Pivot.X, part.UiRect.Pivot.Y);

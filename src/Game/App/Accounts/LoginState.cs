@@ -1,0 +1,26 @@
+namespace Orvantis.Game;
+
+/// <summary>Whether the game is tied to a cloud account.</summary>
+public enum LoginState { NotInitialzied, NotYet, SignedIn, SignedOut }
+
+public enum LoginAccountType { None, GuestId, GoogleId, AppleId }
+
+public static class LoginAccountTypes
+{
+    /// <summary>The same in every language, but for guests.</summary>
+    public static string DisplayName(this LoginAccountType type) => type switch
+    {
+        LoginAccountType.GoogleId => "Google ID",
+        LoginAccountType.AppleId => "Apple ID",
+        _ => "게스트".LC(),
+    };
+}
+
+/// <summary>A linked account, as this device remembers it.</summary>
+public sealed class FBUserEditor(string displayName, string email, string providerId, string userId)
+{
+    public string DisplayName => displayName;
+    public string Email => email;
+    public string ProviderId => providerId;
+    public string UserId => userId;
+}

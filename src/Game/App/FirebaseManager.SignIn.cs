@@ -1,0 +1,150 @@
+namespace Orvantis.Game;
+
+// Which cloud account this device remembers, and who hears of it.
+public sealed partial class FirebaseManager
+{
+    const string FirebaseId = "__firebaseId__", TempSignedIn = "__tempSignedIn__", AppLaunched = "__appLaunched__", CloudSecret = "__cloudSecret__";
+    const string DisplayName = "_FBUser_DisplayName", Email = "_FBUser_Email", ProviderId = "_FBUser_ProviderId", UserId = "_FBUser_UserId";
+
+    /// <summary>Last reported as signed in.</summary>
+    public FBUserEditor? user;
+    public LoginState curLoginState;
+    public event Action<LoginState, FBUserEditor?>? eventLoginStateChanged;
+
+    FBUserEditor? _authCurrentUser;
+    bool _firstOnAuthStateChanged = true;
+
+    /// <summary>Proves the cloud sign-in to the game's server; null for a guest, and for an account that another device has signed in.</summary>
+    public string? IdToken => user is { } account && Secrets.Get(CloudSecret) is { Length: > 0 } secret
+        ? new JSONObject { ["secret"] = secret, ["displayName"] = account.DisplayName, ["email"] = account.Email, ["providerId"] = account.ProviderId }.ToJsonString()
+        : null;
+
+    public static bool IsUserIdExist() => Preferences.GetText("__userId__").Length > 0;
+
+    /// <summary>A cloud id goes to the server together with its proof.</summary>
+    public JSONObject AddIdentity(JSONObject body)
+    {
+        body["firebaseId"] = user?.UserId ?? "";
+        if (IdToken is { } token)
+            body["idToken"] = token;
+        return body;
+    }
+
+    public LoginAccountType GetLoginAccountType() => user?.ProviderId.ToLowerInvariant() switch
+    {
+        null => LoginAccountType.GuestId,
+        var provider when provider.Contains("apple") => LoginAccountType.AppleId,
+        var provider when provider.Contains("google") => LoginAccountType.GoogleId,
+        _ => throw new InvalidOperationException("알수없는 계정입니다."),
+    };
+
+    void StartSignIn()
+    {
+        if (Initializer.Instance is { } title)
+            eventLoginStateChanged += title.OnTitleLoginStateChanged;
+        OnAuthStateChanged();
+    }
+
+    /// <summary>Compares what is remembered with what was last told, and tells the difference.</summary>
+    public void OnAuthStateChanged()
+    {
+        // The game ended while the player was asked whether that account may replace his own.
+        if (Preferences.Has(TempSignedIn))
+        {
+            Preferences.Remove(TempSignedIn);
+            Preferences.Save();
+            FBSignOut();
+            return;
+        }
+        if (!Preferences.Has(AppLaunched))
+        {
+            Preferences.Set(AppLaunched, 2);
+            Preferences.Save();
+            if (!IsUserIdExist() && Preferences.GetText(UserId).Length > 0)
+            {
+                FBSignOut();
+                return;
+            }
+        }
+
+        if (_authCurrentUser is null && user is null && _firstOnAuthStateChanged)
+        {
+            _firstOnAuthStateChanged = false;
+            if (Preferences.GetText(UserId).Length == 0)
+            {
+                Report(LoginState.NotYet, null);
+                return;
+            }
+            _authCurrentUser = new(Preferences.GetText(DisplayName), Preferences.GetText(Email), Preferences.GetText(ProviderId), Preferences.GetText(UserId));
+        }
+
+        var current = _authCurrentUser;
+        if (ReferenceEquals(user, current))
+            return;
+
+        if (current is not null)
+        {
+            user = current;
+            Preferences.Set(FirebaseId, current.UserId);
+            Preferences.Save();
+            Report(LoginState.SignedIn, user);
+        }
+        else
+        {
+            Preferences.Remove(FirebaseId);
+            Preferences.Save();
+            Report(LoginState.SignedOut, user);
+            user = null;
+        }
+    }
+
+    void Report(LoginState state, FBUserEditor? account)
+    {
+        curLoginState = state;
+        eventLoginStateChanged?.Invoke(state, account);
+    }
+
+    public void FBSignInGoogle(Action<bool> loginCallback) => SignIn(CloudAccount.Google, loginCallback);
+    public void FBSignInApple(Action<bool> loginCallback) => SignIn(CloudAccount.Apple, loginCallback);
+
+    void SignIn(string providerId, Action<bool> loginCallback)
+    {
+        if (PopupCloudSignIn.instance is not { } popup)
+        {
+            loginCallback(false);
+            return;
+        }
+        popup.Ask(providerId, account =>
+        {
+            if (account is not null)
+            {
+                Secrets.Set(CloudSecret, account.Secret);
+                _FBSignInCallback(account.DisplayName, account.Email, account.ProviderId, account.UserId);
+            }
+            loginCallback(account is not null);
+        });
+    }
+
+    /// <summary>An account that signed in here, or that the game server knows to be linked.</summary>
+    public void _FBSignInCallback(string displayName, string email, string providerId, string userId)
+    {
+        _authCurrentUser = new(displayName, email, providerId, userId);
+        Preferences.Set(DisplayName, displayName);
+        Preferences.Set(Email, email);
+        Preferences.Set(ProviderId, providerId);
+        Preferences.Set(UserId, userId);
+        Preferences.Save();
+        OnAuthStateChanged();
+    }
+
+    /// <summary>Forgets the linked account on this device.</summary>
+    public void FBSignOut()
+    {
+        _authCurrentUser = null;
+        foreach (var key in new[] { FirebaseId, DisplayName, Email, ProviderId, UserId })
+            Preferences.Remove(key);
+        Preferences.Save();
+        Secrets.Remove(CloudSecret);
+        OnAuthStateChanged();
+    }
+}

@@ -1,0 +1,134 @@
+namespace Orvantis.Game;
+
+/// <summary>A new name: the first is free, each later one costs gems.</summary>
+public sealed class ChangeNicknameFrame : BaseFrame
+{
+    const int Price = 200;
+
+    public Label textNickname;
+    public TextField inputFieldNickname;
+    public Button buttonChangeName;
+    public SceneObject textFree, textDia;
+
+    public static SceneObject Build(out ChangeNicknameFrame frame)
+    {
+        frame = new();
+        return Popup("PopupChangeNickname", frame, "닉네임 변경", 560,
+            Column(512,
+                Text(out frame.textNickname, 20, Palette.Value, Align.Center),
+                TextField(out frame.inputFieldNickname, "새 닉네임", 12),
+                Text("첫 변경은 무료입니다.", 15, Palette.Good, Align.Center).As(out frame.textFree),
+                Text("변경 비용: 보석 200개", 15, Palette.Second, Align.Center).As(out frame.textDia)),
+            Button(out frame.buttonChangeName, "변경", ButtonKind.Aim, height: 60));
+    }
+
+    public override void OnCreate()
+    {
+        buttonChangeName.Clicked.Add(ChangeName);
+        inputFieldNickname.KeepPlain();
+    }
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        inputFieldNickname.Text = "";
+        RefreshInfo();
+    }
+
+    void RefreshInfo()
+    {
+        var record = User.instance.userInfo;
+        textNickname.Rich = false;
+        textNickname.Text = record.userNickName ?? "";
+        textDia.Active = record.nickChangeCount != 0;
+        textFree.Active = !textDia.Active;
+    }
+
+    void ChangeName()
+    {
+        var record = User.instance.userInfo;
+        var price = record.nickChangeCount != 0 ? Price : 0;
+        var name = inputFieldNickname.Text;
+        var refusal = record.allDia < price ? "보석이 부족합니다."
+            : name.Length == 0 ? "이름을 입력해주세요."
+            : name == record.userNickName ? "다른 이름을 입력하세요."
+            : null;
+        if (refusal is not null)
+        {
+            AlertUI.instance?.ShowAlert(refusal.LC());
+            return;
+        }
+
+        SetButtons(false);
+        AccountRequest.Send("/changeNick", new() { ["newNickName"] = name }, reply =>
+        {
+            record.nickChangeCount++;
+            User.instance.SetNickname(reply.GetFieldString("newNickName"), price);
+            RefreshInfo();
+            SetOff();
+            AlertUI.instance?.ShowAlert("이름을 변경하였습니다.".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
+        }, () => SetButtons(true));
+    }
+
+    void SetButtons(bool on)
+    {
+        SetButtonsInteractable(on);
+        buttonChangeName.Interactable = on;
+    }
+}
+
+/// <summary>An address under which support finds the account.</summary>
+public sealed class EmailFrame : BaseFrame
+{
+    public Button buttonInput;
+    public TextField inputField;
+    public Label textEmail;
+
+    public static SceneObject Build(out EmailFrame frame)
+    {
+        frame = new();
+        return Popup("PopupEmail", frame, "이메일 등록", 560,
+            Column(512,
+                Text(out frame.textEmail, 20, Palette.Value, Align.Center),
+                TextField(out frame.inputField, "name@example.com", 100)),
+            Button(out frame.buttonInput, "등록", ButtonKind.Aim, height: 60));
+    }
+
+    public override void OnCreate()
+    {
+        buttonInput.Clicked.Add(OnClickLoad);
+        inputField.KeepPlain();
+    }
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        Show();
+    }
+
+    void Show() => textEmail.Text = User.instance.userInfo.email is { Length: > 0 } email ? email : "미등록".LC();
+
+    void OnClickLoad()
+    {
+        var (address, record) = (inputField.Text, User.instance.userInfo);
+        if (address.Length == 0 || address == record.email)
+        {
+            AlertUI.instance?.ShowAlert((address.Length == 0 ? "이메일을 정확하게 입력해주세요." : "이미 등록된 이메일입니다.").LC());
+            return;
+        }
+
+        SetButtons(false);
+        AccountRequest.Send("/registEmail", new() { ["mailAddress"] = address }, _ =>
+        {
+            record.email = address;
+            Show();
+            SettingFrame.Instance?.RefreshEmail();
+        }, () => SetButtons(true));
+    }
+
+    void SetButtons(bool on)
+    {
+        SetButtonsInteractable(on);
+        buttonInput.Interactable = on;
+    }
+}

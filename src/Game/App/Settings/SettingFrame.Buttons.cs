@@ -1,0 +1,72 @@
+namespace Orvantis.Game;
+
+// The account, the language, and the pages outside of the game.
+public sealed partial class SettingFrame
+{
+    void BindButtons()
+    {
+        buttonChangeNickname.Clicked.Add(() => changeNicknameFrame.SetOn());
+        buttonEmail.Clicked.Add(() => emailFrame.SetOn());
+        buttonAccount.Clicked.Add(() => accountFrame.SetOn());
+        buttonLanguage.Clicked.Add(() => popupLanguage.SetOn());
+        buttonHelp.Clicked.Add(() => popupHelp.SetOn());
+        buttonCopyUserId.Clicked.Add(OnClickCopyUserId);
+        buttonLogout.Clicked.Add(OnClickLogoutOrLinkAccountButton);
+        buttonPowerSaving.Clicked.Add(() => PowerSaving.Instance?.StartPowerSaving());
+        buttonAccountRemoval.Clicked.Add(() => popupAccountRemoval.SetOn());
+        buttonAccountRemovalForGDPR.Clicked.Add(() => popupGDPRAccountRemoval.SetOn());
+
+        buttonGame.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.gameUrl));
+        buttonPrivacy.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.privacyUrl));
+        buttonGdpr.Clicked.Add(() => AdRewardManager.instance?.OpenPrivacyOptions());
+        buttonReview.Clicked.Add(() => FirebaseManager.instance?.RequestReview());
+        buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(LocalizeManager.instance?.type switch
+        {
+            LocalizeCsvData.Type.KO or null => QELConst.contactUSUrl,
+            LocalizeCsvData.Type.JA => QELConst.contactUSUrlGlobalJA,
+            _ => QELConst.contactUSUrlGlobal,
+        }));
+        buttonCafe.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.facebookUrl));
+    }
+
+    void OnClickCopyUserId()
+    {
+        App.CopyText(User.instance.userInfo.userId ?? "");
+        AlertUI.instance?.ShowAlert("<color=#00ff00>복사 되었습니다.</color>".LC());
+    }
+
+    void OnClickLogoutOrLinkAccountButton()
+    {
+        if (FirebaseManager.instance is not { } cloud)
+            return;
+
+        if (cloud.GetLoginAccountType() == LoginAccountType.GuestId)
+            popupIngameLoginMenu.SetOn();
+        else
+            cloud.LogoutGuestOrAccount(true, null);
+    }
+
+    void SetLanguage()
+    {
+        buttonCafe.SceneObject.Active = !IsKorean;
+        RefreshButtons();
+        textLanguage.Text = LocalizeManager.GetLangStr(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO);
+    }
+
+    static bool IsKorean => LocalizeManager.instance?.IsKorean() ?? true;
+
+    public void RefreshButtons()
+    {
+        var type = FirebaseManager.instance?.GetLoginAccountType() ?? LoginAccountType.GuestId;
+        var isGuest = type == LoginAccountType.GuestId;
+        buttonLogoutText.Text = (isGuest ? "계정 연동" : "로그아웃").LC();
+        buttonLogout.Need<ButtonLook>().Kind = isGuest ? ButtonKind.Aim : ButtonKind.Other;
+        loginAccountTypeText.Text = isGuest ? "게스트 계정".LC() : $"{type.DisplayName()} {"연동됨".LC()}";
+
+        buttonGame.SceneObject.Active = buttonPrivacy.SceneObject.Active = IsKorean;
+        var european = User.instance.userInfo.gdprAgree == 1 && AdmobConsentController.GdprButtonCanShow;
+        buttonGdpr.SceneObject.Active = buttonAccountRemovalForGDPR.SceneObject.Active = european;
+        buttonAccountRemoval.SceneObject.Active = !european;
+        fpsTypeRadioMenu.SetSelectItemByIdx(Preferences.GetInt("__fpsType__", 1));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvantis.Game;
+
+/// <summary>Flies to whoever pulls it, faster and faster.</summary>
+public sealed class MagneticLoot : Component
+{
+    const float HopTime = 0.35f, HopHeight = 0.9f;
+
+    public bool FollowPosition;
+    public SceneObject? Target;
+    public Vector3 Offset;
+    public float FollowPositionSpeed = 1, FollowAcceleration = 0.05f;
+    public SceneObject? picture;
+
+    float speed, hop;
+
+    public void SetTarget(SceneObject target) => Target = target;
+    public void StartFollowing() => FollowPosition = true;
+    public void StopFollowing() => FollowPosition = false;
+
+    /// <summary>It springs from the fallen before it lies still.</summary>
+    public void Hop() => hop = HopTime;
+
+    public override void OnLateFrame()
+    {
+        if (hop > 0 && picture is not null)
+        {
+            hop = MathF.Max(0, hop - Clock.Delta);
+            picture.LocalPosition = new(0, HopHeight * MathF.Sin(hop / HopTime * MathF.PI), 0);
+        }
+        FollowTargetPosition();
+    }
+
+    void FollowTargetPosition()
+    {
+        if (!FollowPosition || hop > 0 || Clock.Delta == 0 || Target.Alive() is not { } target)
+            return;
+
+        speed = speed < FollowPositionSpeed ? speed + FollowAcceleration * Clock.Delta : FollowPositionSpeed;
+        Position += (target.Position + Offset - Position) * (1 - MathF.Pow(1 - Math.Clamp(speed, 0, 1), 60 * Clock.Delta));
+    }
+
+    public override void OnDisable()
+    {
+        StopFollowing();
+        (Target, speed, hop) = (null, 0, 0);
+    }
+}
+
+/// <summary>Pulls loot to its owner.</summary>
+public sealed class MagneticLootEnabler : Component
+{
+    public bool OverrideFollowPositionSpeed, OverrideFollowAcceleration;
+    public float FollowPositionSpeed = 5, FollowAcceleration = 0.75f;
+
+    public override void OnContactStart(Collider other)
+    {
+        if (other.SceneObject.Get<MagneticLoot>() is not { } loot)
+            return;
+
+        if (OverrideFollowAcceleration)
+            loot.FollowAcceleration = FollowAcceleration;
+        if (OverrideFollowPositionSpeed)
+            loot.FollowPositionSpeed = FollowPositionSpeed;
+        loot.SetTarget(SceneObject);
+        loot.StartFollowing();
+    }
+}

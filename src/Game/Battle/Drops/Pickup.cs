@@ -1,0 +1,41 @@
+namespace Orvantis.Game;
+
+/// <summary>How a find looks, and what the hero's pull is made of.</summary>
+static class Pickup
+{
+    public const string Template = "Loot/Pickup";
+
+    [AtLoad]
+    static void StaticInit() => Templates.Add(Template, Build);
+
+    static SceneObject Build()
+    {
+        var picker = new QelItemPicker
+        {
+            picture = new() { SortLayer = BattleLayers.Characters },
+            boxGlow = new() { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows },
+            textCount = new() { Size = 0.26f, SortLayer = BattleLayers.Labels, Outline = 0.05f, OutlineColor = Color.Hex("2A1E4A") },
+        };
+        var picture = new SceneObject("Picture")
+        {
+            Children =
+            [
+                new("Image") { LocalPosition = new(0, 0.28f, 0), LocalScale = new(0.42f), Components = [picker.picture] },
+                new("Count") { LocalPosition = new(0.2f, 0.12f, 0), Components = [picker.textCount] },
+            ],
+        };
+        return new("Pickup")
+        {
+            Layer = Layers.Of(BattleLayers.Loot),
+            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem(), new MagneticLoot { picture = picture }],
+            Children = [new("Glow") { LocalScale = new(0.7f, 0.4f, 1), Components = [picker.boxGlow] }, picture],
+        };
+    }
+
+    /// <summary>A child of whoever collects.</summary>
+    public static SceneObject Magnet(float radius) => new("MagneticLootEnabler")
+    {
+        Layer = Layers.Of(BattleLayers.Magnets),
+        Components = [new Collider { Shape = Shape.Circle(radius), IsTrigger = true }, new MagneticLootEnabler { OverrideFollowAcceleration = true, OverrideFollowPositionSpeed = true }],
+    };
+}

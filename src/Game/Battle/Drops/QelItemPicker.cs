@@ -1,0 +1,109 @@
+namespace Orvantis.Game;
+
+/// <summary>A find on the ground: shows what it is, and is his who touches it.</summary>
+public sealed class QelItemPicker : Component
+{
+    const string Cause = "드랍템";
+
+    public QELReward.Type type;
+    public int count = 1;
+    public EquipmentCsvData? csvData;
+    public SkillCsvData? skillCsvData;
+    public QELReward? reward;
+
+    public SpriteView picture;
+    public Label textCount;
+
+    /// <summary>Shines under a treasure box, in the colour of its rank.</summary>
+    public SpriteView boxGlow;
+
+    public void SetEquipmentCsvData(EquipmentCsvData csvData)
+    {
+        (type, count, this.csvData, skillCsvData, reward) = (QELReward.Type.equipment, 1, csvData, null, null);
+        Show(CharacterIconSystem.GetEquipmentIcon(csvData.icon), csvData.type == EquipmentCsvData.Type.treasureBox ? csvData.rank : null);
+    }
+
+    public void SetMaterial(EquipmentCsvData csvData, int count)
+    {
+        (type, this.count, this.csvData, skillCsvData, reward) = (QELReward.Type.equipment, count, csvData, null, null);
+        Show(CharacterIconSystem.GetEquipmentIcon(csvData.icon));
+    }
+
+    public void SetSkill(SkillCsvData csvData, int count)
+    {
+        (type, this.count, this.csvData, skillCsvData, reward) = (QELReward.Type.skill, count, null, csvData, null);
+        Show(CharacterIconSystem.GetSkillIcon(csvData.uniqueIdStr));
+    }
+
+    public void SetReward(QELReward reward)
+    {
+        (type, count, csvData, skillCsvData, this.reward) = (reward.type, reward.amount, null, null, reward);
+        Show(TextReward.IconOf(reward.type));
+    }
+
+    void Show(Sprite? sprite, Rank? box = null)
+    {
+        picture.Sprite = sprite;
+        var isPile = csvData is null || csvData.type == EquipmentCsvData.Type.material;
+        textCount.SceneObject.Active = isPile && count > 1;
+        if (isPile && count > 1)
+            textCount.Text = count.ToStringLC("N0");
+        boxGlow.SceneObject.Active = box is not null;
+        if (box is { } rank)
+            boxGlow.Color = Color.Hex(RankHelper.GetHexColor(rank).TrimStart('#')) with { A = 0.8f };
+    }
+
+    public void PlayDropItemFeedbacks() => Get<MagneticLoot>()?.Hop();
+
+    public override void OnContactStart(Collider other)
+    {
+        if (other.IsTrigger || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level || other.SceneObject.GetAbove<Character>() is not { } visitor)
+            return;
+        if (visitor != hero && (level.curDrone.Alive() is not { } drone || visitor != drone))
+            return;
+
+        Pick();
+        ZvPunPool.DestroyObjectByTemplateForClient(SceneObject);
+    }
+
+    public void Pick()
+    {
+        var panel = CombatRewardPanel.instance.Alive();
+        var user = User.instance;
+        if (skillCsvData is { } skill)
+        {
+            user.PickSkill(skill, count, Cause);
+            panel?.AddRewards(new(QELReward.Type.skill, count, skill.uniqueIdStr));
+        }
+        else if (csvData is { } item)
+        {
+            user.PickEquipment(item, count, Cause);
+            panel?.AddRewards(new(QELReward.Type.equipment, count, item.uniqueId));
+        }
+        else if (reward is { } gift && LevelManager.Instance.currentChapterData is { } chapter && (gift.type != QELReward.Type.eventCoin || chapter.chapter <= 99))
+        {
+            user.GetReward(gift, Cause, chapter.name, chapter.chapterNum.ToString());
+            panel?.AddRewards(gift);
+        }
+        Get<PickableItem>()?.Effects();
+    }
+}
+
+/// <summary>What nobody picks up is gone after a while.</summary>
+public sealed class PickableItem : Component
+{
+    const float Lifetime = 30;
+
+    public float remainDisableTime;
+    public FeedbackPlayer? PickFeedback;
+
+    public override void OnEnable() => remainDisableTime = Lifetime;
+
+    public override void OnFrame()
+    {
+        if (remainDisableTime > 0 && (remainDisableTime -= Clock.Delta) <= 0)
+            ZvPunPool.DestroyObjectByTemplateForClient(SceneObject);
+    }
+
+    public void Effects() => BattleFx.Play(PickFeedback, Position);
+}

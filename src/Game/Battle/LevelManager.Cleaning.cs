@@ -1,0 +1,54 @@
+namespace Orvantis.Game;
+
+// What stays behind when the hero moves on.
+public partial class LevelManager
+{
+    const string PoolMark = "[SimpleObjectPooler]";
+    const float HeroLeavesAfter = 0.35f;
+
+    public void RemoveAllObject(bool includePlayer)
+    {
+        ClearLevel(static thing =>
+        {
+            // What belongs to the room goes with it.
+            if (!User.IsMulti)
+                thing.Destroy();
+        });
+        DestroyAIPlayerAll(true);
+        if (!includePlayer)
+            return;
+
+        foreach (var own in new[] { curPlayer, curDrone.Alive() })
+            if (own is not null)
+                ZvPunPool.DestroyObject(own.SceneObject);
+        Players.Clear();
+    }
+
+    /// <summary>Before play goes on in a room.</summary>
+    public void DestroyObjectsInSingleGame(bool delayDestroyPlayer)
+    {
+        if (curPlayer is { } hero)
+            lastCurPlayerPosition = hero.Position.XY();
+        foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
+            if (child.Tag == "Player")
+                child.Destroy(delayDestroyPlayer ? HeroLeavesAfter : 0);
+        ClearLevel(static thing => thing.Destroy());
+        DestroyAIPlayerAll(false);
+    }
+
+    void ClearLevel(Action<SceneObject> remove)
+    {
+        foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
+        {
+            if (child.Tag == "Player")
+                continue;
+            if (child.Name.Contains(PoolMark))
+                child.Children.ToList().ForEach(static pooled => pooled.Active = false);
+            else
+                remove(child);
+        }
+        foreach (var drop in pickableItemsParent.Alive()?.Children.ToArray() ?? [])
+            ZvPunPool.DestroyObjectByTemplateForClient(drop);
+        PoolObject<Effect>.DisableAll();
+    }
+}

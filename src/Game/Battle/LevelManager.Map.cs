@@ -1,0 +1,82 @@
+namespace Orvantis.Game;
+
+// The chapter that is played, and the ground it is played on.
+public partial class LevelManager
+{
+    public ChapterCsvData? currentChapterData;
+
+    /// <summary>Where the hero came from; battle modes lead back there.</summary>
+    public ChapterCsvData? prevChapterData;
+
+    /// <summary>Step of a battle mode; -1 in the field.</summary>
+    public int currentBattleNum = -1;
+    public PopupBattleStart.Type battleStartType;
+    public SceneObject? currentBackground, prevBackground;
+
+    /// <summary>Points from which monsters come, in the order of the map.</summary>
+    public MonsterSpawn[] MonsterSpawns = [];
+
+    /// <summary>On the way to another map: the battle stands still.</summary>
+    public bool teleporting;
+
+    /// <summary>No journey may begin now.</summary>
+    public bool banTeleport;
+    public Vector3 _resultTeleportDestPos;
+
+    /// <summary>Where the hero stood last; zero when unknown.</summary>
+    public Vector2 lastCurPlayerPosition;
+
+    /// <summary>The way around the obstacles of the map is known anew.</summary>
+    public event Action? eventBuildNavMesh;
+
+    bool IsBattleMode => currentChapterData is { chapter: > 99 };
+    bool IsVillage => currentChapterData is { chapter: 0 };
+    bool IsField => currentChapterData is { chapter: > 0 and < 100 };
+    bool IsDefense => currentChapterData is { chapter: 103 or 107 };
+
+    public void RaiseBuildNavMesh() => eventBuildNavMesh?.Invoke();
+
+    public void SetChapterDataAndBackground(ChapterCsvData? data)
+    {
+        if (prevChapterData is not null && data is { chapter: 0 } && !ReferenceEquals(data, prevChapterData))
+            GameSaveDataManager.instance.Alive()?.SaveToServerNow();
+
+        (prevChapterData, currentChapterData) = (currentChapterData, data);
+        prevBackground = currentBackground;
+        SetBackgoundOnly();
+        if (data is null)
+            return;
+
+        if (IsBattleMode)
+        {
+            (defenseInfo.waveIdx, defenseInfo.remainLife, bossTotalDamage) = (0, GameConst.DefenseLife, 0);
+            SetGuildDefenseGoals();
+            return;
+        }
+        User.instance.userInfo.currentChapterNum = data.chapterNum;
+        GameSaveDataManager.instance.Alive()?.SetInt("currentChapterNum", data.chapterNum);
+    }
+
+    public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance.Alive()?.Get(chapter) : null;
+
+    /// <summary>Only one map is in play: the others would stand in its way.</summary>
+    void ShowCurrentMap()
+    {
+        if (prevBackground.Alive() is { } before && before != currentBackground)
+            before.Active = false;
+        if (currentBackground.Alive() is not { } map)
+            return;
+
+        map.Active = true;
+        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
+        FieldCamera.Instance?.SetBounds(map.Get<MapEdges>());
+    }
+
+    public string GetBackgroundName() => currentChapterData switch
+    {
+        null => "",
+        { chapter: 0 } village => "\n" + village.name,
+        { chapter: >= 100 and not (104 or 105) } mode => $"{mode.name} {currentBattleNum}",
+        var chapter => chapter.name,
+    };
+}

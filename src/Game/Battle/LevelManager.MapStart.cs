@@ -1,0 +1,143 @@
+namespace Orvantis.Game;
+
+// Each map begins with all counters at zero.
+public partial class LevelManager
+{
+    const float MusicDelay = 0.5f;
+
+    /// <summary>What the map is played for.</summary>
+    public QELReward targetReward = new(QELReward.Type.skill, 1);
+
+    /// <summary>The map is set up and its monsters stand on it.</summary>
+    public event Action? eventStartChapterOrBattle;
+
+    public void RaiseStartChapterOrBattle() => eventStartChapterOrBattle?.Invoke();
+
+    public void SetBackgoundAndInitMap()
+    {
+        ResetCounters();
+        SetBackgoundOnly();
+        NumberSpawns();
+        if (textMapTitle != null)
+            textMapTitle.Text = GetBackgroundName();
+        if (IsBattleMode)
+            BeginBattleMode(currentChapterData!);
+        else
+            BeginField();
+
+        itemTargetReward.Alive()?.SetReward(targetReward, "");
+        if (RefreshClearState())
+            StartShineMapInfo();
+        if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
+            plate.DOSparkleColorAdd(0, 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
+
+        ShowPortals();
+        SpawnMonsters();
+        RaiseStartChapterOrBattle();
+        if (currentChapterData is not { } chapter)
+            return;
+
+        User.instance.AddQuestCount(QuestCsvData.Mission.moveChapter, chapter.chapterNum, 1);
+        TellArrival(chapter);
+    }
+
+    void ResetCounters()
+    {
+        defensePlayerPos.Clear();
+        (remainDefensePosSaveTime, playerDeadCount, killMob, elapsedChapterTime, rewardedGold) = (0, 0, 0, 0, 0);
+        ResetBattleRewards();
+        CombatRewardPanel.instance.Alive()?.ResetRewards();
+    }
+
+    void NumberSpawns()
+    {
+        MonsterSpawns = currentBackground.Alive()?.Find("Enemies") is { } enemies ? [.. enemies.GetAllBelow<MonsterSpawn>()] : [];
+        for (var i = 0; i < MonsterSpawns.Length; i++)
+            MonsterSpawns[i].MonsterSpawnIdx = i;
+    }
+
+    void BeginField()
+    {
+        var template = currentChapterData?.template ?? "";
+        if (AudioManager.instance is { } audio)
+            audio.PlayMusic(template.Contains("Chapter1") ? audio.musicChapter1 : template.Contains("Chapter2") ? audio.musicChapter2
+                : template.Contains("Chapter6") ? audio.musicChapter3 : audio.musicVillage, MusicDelay);
+        remainBattleTime = 0;
+        ShowBattleClock(false);
+        targetReward = currentChapterData?.rewards is [{ } first, ..] ? new(first) : new(QELReward.Type.none, 0);
+    }
+
+    void BeginBattleMode(ChapterCsvData mode)
+    {
+        var audio = AudioManager.instance;
+        (float Seconds, QELReward.Type Reward, SoundClip? Music)? rules = mode.uniqueId switch
+        {
+            "Arcade" => (GameConst.BattleArcadeTime, QELReward.Type.cpu, audio?.musicArcade),
+            "Vr" => (GameConst.BattleVrTime, QELReward.Type.powerCoin, audio?.musicVr),
+            "Dungeon" => (GameConst.BattleDungeonTime, QELReward.Type.quantum, audio?.musicDungeon),
+            "Defense" => (0, QELReward.Type.abilityCoin, audio?.musicDefense),
+            "Boss" => (GameConst.BattleBossTime, QELReward.Type.darkMatter, audio?.musicBoss),
+            "Guild" or "Satellite" => (GameConst.BattleGuildTime, QELReward.Type.guildCoin, audio?.musicBoss),
+            "GuildDefense" => (0, QELReward.Type.guildCoin, audio?.musicDefense),
+            _ => null,
+        };
+        if (rules is { } known)
+        {
+            (remainBattleTime, targetReward) = (known.Seconds, new(known.Reward, 0));
+            audio?.PlayMusic(known.Music, MusicDelay);
+        }
+
+        remainBattleTimeInt = (int)(remainBattleTime + 0.5f);
+        killedBattleMonsterCount = 0;
+        ShowBattleClock(true);
+        targetReward.amount = GetBattleRewardAmount(currentBattleNum);
+    }
+
+    /// <summary>Places without a neighbour have no portal, and the village opens with the first stage.</summary>
+    void ShowPortals()
+    {
+        if (currentBackground.Alive() is not { } map || currentChapterData is not { } chapter)
+            return;
+
+        for (var i = 0; i < chapter.teleportDatas.Length; i++)
+            if (map.Find($"Checkpoints/PointOfEntry{i + 1}") is { } portal)
+                portal.Active = !IsBattleMode && chapter.teleportDatas[i].teleportId switch
+                {
+                    null or "" or "none" => false,
+                    "Village" => User.instance.userInfo.clearedChapterNum != 0,
+                    _ => true,
+                };
+    }
+
+    void TellArrival(ChapterCsvData chapter)
+    {
+        switch (chapter.uniqueId)
+        {
+            case "Arcade" or "Vr" or "Dungeon" or "Defense" or "GuildDefense":
+                Analytics.Log(chapter.uniqueId + "Enter", chapter.uniqueId + "Num", currentBattleNum);
+                break;
+            case "Guild":
+                Analytics.Log("GuildBattleEnter", "");
+                break;
+            case "Boss":
+                Analytics.Log("WorldBossEnter", "");
+                break;
+            default:
+                if (IsField)
+                    Analytics.Log("ChapterEnter", "ChapterNum", chapter.chapterNum);
+                break;
+        }
+    }
+
+    /// <summary>Icon of what a battle mode pays.</summary>
+    public Sprite? GetBattleSprite() => currentChapterData?.uniqueId switch
+    {
+        "Arcade" => TextReward.IconOf(QELReward.Type.cpu),
+        "Vr" => TextReward.IconOf(QELReward.Type.powerCoin),
+        "Dungeon" => TextReward.IconOf(QELReward.Type.quantum),
+        "Defense" => TextReward.IconOf(QELReward.Type.abilityCoin),
+        "Boss" => TextReward.IconOf(QELReward.Type.darkMatter),
+        "Guild" or "GuildDefense" => TextReward.IconOf(QELReward.Type.guildCoin),
+        _ => null,
+    };
+}

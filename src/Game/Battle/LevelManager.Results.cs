@@ -1,0 +1,6 @@
+namespace Orvantis.Game;
+
+public partial class LevelManager
+{
+    public void CalcBattleResult() => StopShineMapInfo();
+}

@@ -1,0 +1,128 @@
+namespace Orvantis.Game;
+
+// The same journey in a room: the hero is made anew in the room of the next map.
+public partial class LevelManager
+{
+    const float AnnounceDelay = 0.1f;
+
+    void ArriveInRoom(Vector2? spawnPlace) => PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+    {
+        BattleBossPanel.roomStarted = false;
+        var isNewcomer = curPlayer is null;
+        if (isNewcomer && User.IsMulti && !EnterRoom())
+            return;
+
+        ShowCurrentMap();
+        SetBackgoundAndInitMap();
+        PlaceHero(spawnPlace);
+        RaiseBuildNavMesh();
+        TeleportSequenceEnd(false, MapFade);
+        if (isNewcomer && User.IsMulti)
+            FollowHero();
+        else
+            WakeHero(revive: true);
+    });
+
+    /// <summary>False when this defence runs already: the hero is on his way back.</summary>
+    bool EnterRoom()
+    {
+        BringHeroIntoRoom();
+        switch (currentChapterData?.chapter)
+        {
+            case 103:
+                startedDefense = true;
+                defenseGoal.Alive()?.SetRemainLifeText("");
+                if (RoomService.PlayerList.Count <= 1)
+                {
+                    PhotonNetworkManager.instance.SetMyRoomProperty(RoomProp.WaveIdx, 0);
+                    RefreshAndCheckDefenseInfo();
+                }
+                else if (PhotonNetworkManager.instance.GetMyRoomProperty<int>(RoomProp.WaveIdx) > 0)
+                {
+                    this.DONextFrame(() =>
+                    {
+                        startedDefense = false;
+                        TeleportByUI(prevChapterData, startFade: false);
+                    });
+                    return false;
+                }
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceDefense);
+                break;
+            case 102:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(102, "<color=#3EA8FF>{0}</color>님이 던전 {1}에 참가하였습니다."));
+                break;
+            case 104:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(104, "<color=#3EA8FF>{0}</color>님이 월드 보스에 참가하였습니다."));
+                break;
+            case 105:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceGuildBattle);
+                break;
+        }
+        CheckAndGenerateBall();
+        return true;
+    }
+
+    /// <summary>What worked on him goes on working.</summary>
+    void BringHeroIntoRoom()
+    {
+        InstantiatePlayableCharacters();
+        if (curPlayer is not { } hero || hero.attributeContainer is not { } stats)
+            return;
+
+        if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
+            stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
+        else
+            stats.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
+        PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
+        ReplayEffects(hero);
+    }
+
+    void ReplayEffects(Character hero)
+    {
+        if (hero.Get<RoomView>() is { } view)
+            foreach (var effect in applyedDurationEffectInfos)
+                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.prefName, effect.rank, effect.remainTime);
+        applyedDurationEffectInfos.Clear();
+    }
+
+    void AnnounceDefense()
+    {
+        if (startedDefense)
+            AnnounceRank(103, "<color=#3EA8FF>{0}</color>님이 방어전 {1}에 참가하였습니다.", CheckAIUserForDefense);
+    }
+
+    /// <summary>The chat hears of the best players only.</summary>
+    void AnnounceRank(int chapter, string text, Action? then = null)
+    {
+        if (!useSystemMessageDefenseRank || !User.IsMulti)
+            return;
+
+        HttpNetworkManager.instance.ReqInfo("/getMyChapterRank", [])?.Then(reply =>
+        {
+            if (currentChapterData?.chapter != chapter || !User.IsMulti || chapter == 103 && !startedDefense)
+                return;
+            if (!reply.GetFieldBool("success"))
+            {
+                AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
+                return;
+            }
+
+            var player = User.instance.userInfo;
+            var rank = reply["myRank"] is { } mine ? FJson.Deserialize<ChapterRankingInfo>(mine.ToJsonString())?.rank ?? 0 : 0;
+            if (rank >= 1 && rank <= systemMessageDefenseRank)
+                FirebaseManager.instance?.SendSystemMessage($"{ChatFrame.GetRankPrefixStr(rank)} {string.Format(text.LC(), player.userNickName, currentBattleNum)}", player.userIdx);
+            then?.Invoke();
+        }).Catch(error =>
+        {
+            zv.traceError("내 등수 가져오기 실패.(연결이 원활하지 않습니다.): " + error);
+            AlertUI.instance?.ShowAlert($"{"등수 가져오기 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}");
+        });
+    }
+
+    void AnnounceGuildBattle()
+    {
+        var player = User.instance.userInfo;
+        FirebaseManager.instance?.SendGuildSystemMessage(User.instance.GetGuildName(), User.instance.GetGuildMarkIdx(),
+            string.Format("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.".LC(), player.userNickName), player.userIdx, player.guildIdx);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Orvantis.Game;
+
+/// <summary>Puts a map together: scenery, and in it the points under the names that the rules look up.</summary>
+static class MapBuilder
+{
+    const float KeepFreeStep = 1.6f;
+
+    public static SceneObject Build(ChapterCsvData chapter)
+    {
+        var template = MapTemplate.Of(chapter);
+        var seed = chapter.template.Aggregate(7, static (hash, letter) => hash * 31 + letter);
+        return new(chapter.template)
+        {
+            Active = false,
+            Components = [new MapEdges { Size = template.Size }],
+            Children =
+            [
+                MapScenery.Build(MapLook.Of(chapter.chapter), template.Size, PlacesToKeepFree(template), seed),
+                new("Enemies") { Children = [.. template.Spawns.Select(Spawn), .. template.Boss is { } boss ? [At("BossSpawn", boss)] : Array.Empty<SceneObject>()] },
+                new("Checkpoints") { Children = [.. Checkpoints(template)] },
+                Route("Paths", template.Path),
+                .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
+                new("Goals") { Children = [.. template.Goals.Select(static (place, i) => MapThings.Goal($"Goal{i + 1}", place))] },
+            ],
+        };
+    }
+
+    static SceneObject At(string name, Vector2 place) => new(name) { LocalPosition = place.AtZ() };
+
+    static SceneObject Spawn((Vector2 Place, int Weight) point, int i) =>
+        new($"Spawn{i + 1}") { LocalPosition = point.Place.AtZ(), Components = [new MonsterSpawn { spawnCount = point.Weight }] };
+
+    static SceneObject Route(string name, Vector2[] points) => new(name) { Children = [.. points.Select(static (place, i) => At($"Path{i + 1}", place))] };
+
+    static IEnumerable<SceneObject> Checkpoints(MapTemplate template)
+    {
+        for (var i = 0; i < template.Portals.Length; i++)
+            yield return MapThings.Portal($"PointOfEntry{i + 1}", template.Portals[i]);
+        if (template.InitialSpawn is { } arrival)
+            yield return At("InitialSpawn", arrival);
+        if (template.Ball is { } ball)
+            yield return At("BallPos", ball);
+        for (var i = 0; i < template.PartnerSpawns.Length; i++)
+            yield return At($"InitialSpawn ({i + 1})", template.PartnerSpawns[i]);
+    }
+
+    /// <summary>Nothing stands on the points, nor on the ways between them.</summary>
+    static List<Vector2> PlacesToKeepFree(MapTemplate template)
+    {
+        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).ToList();
+        foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball })
+            if (extra is { } place)
+                places.Add(place);
+        foreach (var path in template.EnemyPaths.Append(template.Path))
+            for (var i = 0; i < path.Length; i++)
+            {
+                var (from, to) = (path[i], path[(i + 1) % path.Length]);
+                for (float at = 0; at < Vector2.Distance(from, to); at += KeepFreeStep)
+                    places.Add(Vector2.Lerp(from, to, at / Vector2.Distance(from, to)));
+            }
+        return places;
+    }
+}
+
+/// <summary>How large a map is: the camera shows no more.</summary>
+public sealed class MapEdges : Component
+{
+    public Vector2 Size;
+}

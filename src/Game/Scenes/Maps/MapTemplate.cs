@@ -1,0 +1,90 @@
+namespace Orvantis.Game;
+
+/// <summary>Where things stand on a map that the rules look for. The scenery grows around them; the middle is 0, 0.</summary>
+public sealed record MapTemplate
+{
+    static readonly Vector2 fieldSize = new(34, 15);
+
+    /// <summary>Ways round the field, so that the hero passes every crowd.</summary>
+    static readonly Vector2[] round = [new(-11.5f, 3.4f), new(-4, 3.8f), new(4, 3.4f), new(11.5f, 3.8f), new(11.5f, -3.6f), new(4, -3.2f), new(-4, -3.8f), new(-11.5f, -3.2f)];
+
+    public Vector2 Size { get; init; } = fieldSize;
+
+    /// <summary>Monsters come from here; the weight is each point's share.</summary>
+    public (Vector2 Place, int Weight)[] Spawns { get; init; } = [];
+
+    /// <summary>In the order of the chapter's neighbours; the first is also where the hero arrives.</summary>
+    public Vector2[] Portals { get; init; } = [new(-15.6f, 0), new(15.6f, 0), new(0, 6.6f), new(0, -6.6f)];
+
+    /// <summary>The hero's round.</summary>
+    public Vector2[] Path { get; init; } = round;
+    public Vector2? Boss { get; init; }
+
+    /// <summary>Arrival in the village, and of partners where goals are defended.</summary>
+    public Vector2? InitialSpawn { get; init; }
+    public Vector2[] PartnerSpawns { get; init; } = [];
+    public Vector2? Ball { get; init; }
+    public Vector2[] Goals { get; init; } = [];
+
+    /// <summary>Ways of the attackers: one for all, or one for each point.</summary>
+    public Vector2[][] EnemyPaths { get; init; } = [];
+
+    static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
+
+    static readonly MapTemplate bossField = new()
+    {
+        Spawns = [(new(5, 0), 8)],
+        Path = [new(5, 0), new(-3, 2.5f), new(-3, -2.5f)],
+    };
+
+    static readonly MapTemplate village = new()
+    {
+        Size = new(30, 14),
+        Portals = [new(-13.6f, 0), new(13.6f, 0), new(6, 6), new(-6, -6)],
+        Path = [],
+        InitialSpawn = default(Vector2),
+        Ball = new(6, -3),
+    };
+
+    static readonly MapTemplate arena = new()
+    {
+        Size = new(24, 13),
+        Spawns = [(new(-7, 3), 2), (new(0, 3.6f), 1), (new(7, 3), 2), (new(7, -3), 1), (new(0, -3.6f), 1), (new(-7, -3), 1)],
+        Portals = [new(0, 0)],
+        Path = [new(-7, 3), new(0, 3.6f), new(7, 3), new(7, -3), new(0, -3.6f), new(-7, -3)],
+    };
+
+    static readonly MapTemplate bossArena = arena with { Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-8, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
+
+    static readonly MapTemplate defense = new()
+    {
+        Spawns = [(new(-14.5f, 4), 1)],
+        Portals = [new(10, 0)],
+        Path = [new(8, 3), new(8, -3)],
+        PartnerSpawns = [new(8, 2)],
+        Goals = [new(14.5f, 0)],
+        EnemyPaths = [[new(-8, 4), new(-3, -4), new(4, 4), new(9, -2), new(14.5f, 0)]],
+    };
+
+    static readonly float[] lanes = [5, 1.7f, -1.7f, -5];
+
+    static readonly MapTemplate guildDefense = new()
+    {
+        Spawns = [.. lanes.Select(static y => (new Vector2(-14.5f, y), 1))],
+        Portals = [new(9, 0)],
+        Path = [new(8, 3), new(8, -3)],
+        PartnerSpawns = [.. lanes.Select(static y => new Vector2(7, y))],
+        Goals = [.. lanes.Select(static y => new Vector2(14.5f, y))],
+        EnemyPaths = [.. lanes.Select(static y => new Vector2[] { new(-5, y * 0.8f), new(5, y * 0.8f), new(14.5f, y) })],
+    };
+
+    public static MapTemplate Of(ChapterCsvData chapter) => chapter switch
+    {
+        { chapter: 0 } => village,
+        { chapter: < 100 } => chapter.IsChapterBossField() ? bossField : field,
+        { chapter: 103 } => defense,
+        { chapter: 107 } => guildDefense,
+        { chapter: 104 or 105 or 106 } => bossArena,
+        _ => arena,
+    };
+}

@@ -1,0 +1,83 @@
+namespace Orvantis.Game;
+
+/// <summary>What stands on maps and does something.</summary>
+static class MapThings
+{
+    static readonly Color glow = Color.Hex("7DFFEE");
+
+    public static SceneObject Portal(string name, Vector2 place)
+    {
+        var (dust, circle) = (Dust(), Rings());
+        return new(name)
+        {
+            LocalPosition = place.AtZ(),
+            Layer = Layers.Of(BattleLayers.Zones),
+            Components = [new Collider { Shape = Shape.Circle(0.55f), IsTrigger = true }, new Teleporter { dust = dust, circle = circle }],
+            Children =
+            [
+                new("Model")
+                {
+                    Children =
+                    [
+                        new("Dust") { Components = [dust] },
+                        new("Circle") { Components = [circle] },
+                        Disc("Disc", 0.9f, 0.55f),
+                        Disc("Core", 0.6f, 0.9f),
+                    ],
+                },
+            ],
+        };
+    }
+
+    public static SceneObject Goal(string name, Vector2 place)
+    {
+        Label[] numbers = [Number(Color.White), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
+        return new(name)
+        {
+            LocalPosition = place.AtZ(),
+            Layer = Layers.Of(BattleLayers.Zones),
+            Components = [new Collider { Shape = Shape.Circle(0.9f), IsTrigger = true }, new DefenseGoal { remainLifeTexts = numbers }],
+            Children =
+            [
+                new("Model") { Children = [new("Dust") { Components = [Dust()] }, new("Circle") { Components = [Rings()] }, Disc("Disc", 1.5f, 0.8f)] },
+                .. numbers.Reverse().Select(static number => new SceneObject("RemainLife") { LocalPosition = new(0, 1.2f, 0), Components = [number] }),
+            ],
+        };
+    }
+
+    static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
+
+    static SceneObject Disc(string name, float size, float alpha) => new(name)
+    {
+        LocalScale = new(size, size * 0.55f, 1),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring"), Color = glow with { A = alpha }, SortLayer = BattleLayers.Shadows }],
+    };
+
+    static Particles Dust() => new()
+    {
+        Sprite = Assets.Get<Sprite>("Fx/hit"),
+        Rate = 5,
+        Duration = -1,
+        Life = new(0.8f, 1.4f),
+        Speed = new(0.3f, 0.8f),
+        Size = new(0.05f, 0.12f),
+        Spread = 70,
+        Gravity = new(0, 0.4f),
+        StartColor = glow,
+        EndColor = Color.White with { A = 0 },
+        SortLayer = BattleLayers.Effects,
+    };
+
+    static Particles Rings() => new()
+    {
+        Sprite = Assets.Get<Sprite>("Fx/ring"),
+        Rate = 0.8f,
+        Duration = -1,
+        Life = new(1.2f, 1.2f),
+        Speed = default,
+        Size = new(0.5f, 0.5f),
+        StartColor = glow with { A = 0.6f },
+        EndColor = Color.White with { A = 0 },
+        SortLayer = BattleLayers.Shadows,
+    };
+}
