@@ -15,7 +15,7 @@ static class TitlePicture
             Plate("Maps/backdrop-dusk"),
             Prop("lamp", 88, 592, new(200, 360), new(90, 334), 0.72f),
             Prop("bush", 52, 650, new(200, 140), new(96, 118), 0.95f),
-            Prop("vending", 552, 632, new(240, 320), new(112, 290), 0.74f),
+            Prop("vending", 566, 632, new(240, 320), new(112, 290), 0.74f),
             Figure("poltergeist", 1170, 312, 0.86f, Mirrored),
             Figure("fire-spirit", 700, 330, 0.62f),
             Figure("cube-golem", 1140, 640, 1.3f, Mirrored),

@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Bodies of all who fight. Set-up gives them names, numbers and skills.</summary>
 static partial class CharacterTemplates
 {
+    const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
+
     [AtLoad]
     static void Register()
     {
@@ -13,37 +15,77 @@ static partial class CharacterTemplates
 
     static SceneObject BuildHero()
     {
-        var model = Model(heroMoves, new("Figure") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }, new CostumeComponent()] });
-        model.Children.Add(NameTag("NickName", 2.15f, 22));
-        model.Children.Add(NameTag("GuildName", 2.4f, 17));
+        var model = HeroModel();
+        model.Children.Add(NameTag("NickName", 2.08f, 17, Color.White));
+        model.Children.Add(NameTag("GuildName", 1.83f, 14, Color.Hex("B8FFD0")));
         var skills = new SceneObject("Skills") { LocalPosition = new(0, 0.5f, 0) };
-        var hero = Body("Human", "Player", BattleLayers.Player, model, size: 1, mass: 20);
-        hero.Add(new Character { CharacterType = Character.CharacterTypes.Player, PlayerID = "Player1", CharacterModel = model });
-        hero.Add(new CharacterMovement { WalkSpeed = 4.5f });
+        var hero = Body("Human", "Player", BattleLayers.Player, model, size: 1, mass: 20, new()
+        {
+            DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f),
+            DeathFeedbacks = SightFeedback.Player("Die", "fail", new(0, 0.6f, 0)),
+        });
+        hero.Add(new Character
+        {
+            CharacterType = Character.CharacterTypes.Player,
+            PlayerID = "Player1",
+            CharacterModel = model,
+            CharacterAnimator = model.Find("Upper")!.Get<Animator>(),
+            CharacterAnimatorLower = model.Find("Lower")!.Get<Animator>(),
+        });
+        hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
-        hero.Add(new CharacterDash2D());
+        hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
         hero.Add(new CharacterJump2D());
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
-        hero.Children.Add(HealthBar.Build(1.95f, isAlwaysShown: true));
+        hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 1.9f, 0) });
+        hero.Children.Add(new("Ring")
+        {
+            Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows, Order = 1 }],
+        });
         return hero;
     }
+
+    /// <summary>Two views of one figure, so that he can strike while he walks.</summary>
+    static SceneObject HeroModel()
+    {
+        var (upper, lower) = (Half(order: 1), Half(order: 0));
+        var splitter = new SkeletonUpperLowerSplitter { skeletonUpper = upper, skeletonLower = lower };
+        return new("Model")
+        {
+            Components =
+            [
+                new SortGroup { SortLayer = BattleLayers.Characters }, new HandleAnimationEvent(), splitter,
+                new CostumeComponent { skeletonGraphics = [upper, lower], splitter = splitter },
+            ],
+            Children =
+            [
+                new("Upper") { Components = [new Animator { States = heroMoves }, upper] },
+                new("Lower") { Components = [new Animator { States = legMoves }, lower] },
+            ],
+        };
+    }
+
+    static SkeletonView Half(int order) => new() { Data = Assets.Get<SkeletonData>("Rig/hero"), Order = order };
 
     /// <summary>It flies over walls and through the crowd.</summary>
     static SceneObject BuildDrone()
     {
-        var variants = new SceneObject("Variants");
+        var variants = new SceneObject("Variants") { LocalPosition = new(0, 0.7f, 0) };
         for (var i = 0; i < 5; i++)
-            variants.Children.Add(new($"Variant{i}") { Active = i == 0, LocalScale = new(0.8f + 0.08f * i) });
-        foreach (var variant in variants.Children)
-            variant.Add(new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone") });
+            variants.Children.Add(new($"Variant{i}")
+            {
+                Active = i == 0,
+                LocalScale = new(0.8f + 0.08f * i),
+                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone") }],
+            });
 
         var model = Model(monsterMoves, variants);
         var skills = new SceneObject("Skills");
-        var drone = new SceneObject("Drone")
+        return new SceneObject("Drone")
         {
             Tag = "Player",
-            Layer = Layers.Of(BattleLayers.Areas),
+            Layer = Layers.Of(BattleLayers.Drones),
             Components =
             [
                 new Body(),
@@ -52,14 +94,12 @@ static partial class CharacterTemplates
                 new Character { CharacterModel = model }, new CharacterMovement { WalkSpeed = 5 },
                 new AIHandleDroneSkill { WeaponAttachment = skills }, Minds.OfDrone(),
             ],
-            Children = [model, skills],
+            Children =
+            [
+                Shadow(0.5f), model, skills,
+                new("MagneticLootEnabler") { Layer = Layers.Of(BattleLayers.Drones), Components = [new Collider { IsTrigger = true, Enabled = false }] },
+            ],
         };
-        drone.Children.Add(new("MagneticLootEnabler")
-        {
-            Layer = Layers.Of(BattleLayers.Areas),
-            Components = [new Collider { IsTrigger = true, Enabled = false }],
-        });
-        return drone;
     }
 
     static SceneObject? BuildMonster(string id)
@@ -70,31 +110,62 @@ static partial class CharacterTemplates
         var size = MonsterLook.Of(id)!.Size;
         figure.Name = "Figure";
         var model = Model(monsterMoves, figure);
-        var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size);
+        var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size, new()
+        {
+            DamageFeedbacks = SightFeedback.Player("Hit", VoiceOf(id, "hurt"), new(0, 0.5f * size, 0), 0.6f),
+            DeathFeedbacks = SightFeedback.Player("Die", VoiceOf(id, "die"), new(0, 0.5f * size, 0), 0.8f),
+        });
         monster.Add(new Character { CharacterModel = model });
-        monster.Add(new CharacterMovement { WalkSpeed = 2.6f / MathF.Sqrt(size) });
+        monster.Add(new CharacterMovement { WalkSpeed = SpeedOfMonster / MathF.Sqrt(size) });
         var skills = MonsterSkills.Of(id);
         foreach (var skill in skills)
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(Minds.OfMonster());
-        monster.Children.Add(HealthBar.Build(0.6f + size));
+        monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
         return monster;
     }
 
-    /// <summary>What everybody on the ground has: feet that push, a body that is hit, and numbers.</summary>
-    static SceneObject Body(string name, string tag, string layer, SceneObject model, float size, float mass) => new(name)
+    /// <summary>Every kind of creature has its own voice.</summary>
+    static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
     {
-        Tag = tag,
-        Layer = Layers.Of(layer),
-        Components =
-        [
-            new Body { Mass = mass },
-            new Collider { Shape = Shape.Capsule(0.7f * size, 1.2f * size), Offset = new(0, 0.5f * size), IsTrigger = true },
-            new Walker(), new RoomView(), new AttributeContainer(), new Health { Model = model, DestroyOnDeath = false },
-            new TopDownController(), new CharacterOrientation2D(),
-        ],
-        Children = [model, new("Collider") { Layer = Layers.Of(layer), Components = [new Collider { Shape = Shape.Circle(0.28f * size) }] }],
+        "cube" => "cube-",
+        "cube-golem" => "golem-",
+        "outlaw" => "outlaw-",
+        "fire-spirit" or "poltergeist" => "spirit-",
+        "mimic" => "chest-",
+        "dragon" => "golem-",
+        _ => "slime-",
+    } + deed;
+
+    /// <summary>What everybody on the ground has: feet that push, a form that is hit, and numbers.</summary>
+    static SceneObject Body(string name, string tag, string layer, SceneObject model, float size, float mass, Health health)
+    {
+        (health.Model, health.DestroyOnDeath) = (model, false);
+        return new(name)
+        {
+            Tag = tag,
+            Layer = Layers.Of(layer),
+            Components =
+            [
+                new Body { Mass = mass },
+                new Collider { Shape = Shape.Capsule(0.7f * size, 1.2f * size), Offset = new(0, 0.5f * size), IsTrigger = true },
+                new Walker(), new RoomView(), new AttributeContainer(), health, new TopDownController(), new CharacterOrientation2D(),
+                health.DamageFeedbacks!, health.DeathFeedbacks!,
+            ],
+            Children =
+            [
+                Shadow(size), model,
+                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(0.28f * size) }] },
+            ],
+        };
+    }
+
+    static SceneObject Shadow(float size) => new("AdventurerShadow")
+    {
+        LocalPosition = new(0.05f * size, 0, 0),
+        LocalScale = new(size),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), SortLayer = BattleLayers.Shadows }],
     };
 
     static SceneObject Model(AnimatorState[] moves, SceneObject figure) => new("Model")
@@ -103,9 +174,12 @@ static partial class CharacterTemplates
         Children = [figure],
     };
 
-    static SceneObject NameTag(string name, float height, float size) => new(name)
+    /// <summary>As large on the screen as a text of that size there.</summary>
+    static SceneObject NameTag(string name, float height, float size, Color color) => new(name)
     {
         LocalPosition = new(0, height, 0),
-        Components = [new Label { Size = size }],
+        LocalScale = new(0.015f),
+        UiRect = new() { Size = new(300, 24) },
+        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, TakesPointer = false }],
     };
 }

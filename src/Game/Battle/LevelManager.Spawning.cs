@@ -67,7 +67,7 @@ public partial class LevelManager
     {
         if (!IsDefense)
             WalkMap.Nearest(place, WalkableWithin, out place);
-        if (ZvPunPool.InstantiateObject("Monsters/" + template, place, Quaternion.Identity, true)?.Get<Character>() is not { } monster)
+        if (ZvPunPool.InstantiateObject("Characters/" + template, place, Quaternion.Identity, true)?.Get<Character>() is not { } monster)
             return 0;
 
         (monster.spawnPosition, monster.spawnOffSet, monster.SceneObject.Name) = (place, offset, template);

@@ -19,8 +19,12 @@ public sealed partial class EquipmentCsvData
     /// <summary>Its place in its kind.</summary>
     public int idx;
     public Rank rank;
-    public string name = "", nameOri = "";
-    public string desc = "", descOri = "";
+    public string name = "";
+    public string desc = "";
+
+    /// <summary>In the language of the table, for the next change of languages.</summary>
+    internal string nameOri = "", descOri = "";
+
     public string descParam1 = "", descParam2 = "", descParam3 = "", descParam4 = "", descParam5 = "", descParam6 = "";
     public string descGreenColored = "";
     public string descRedColored = "";

@@ -70,6 +70,10 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
         ["RiftMimic"] = new("mimic:D06AC8 6A2A80 D8FFFA 35B8D0 FFC93A", 0.95f),
         ["CrystalGolem"] = new("cube-golem:FFE0FA E890DC A048B0 602878 7DFFEE D8FFFA", Brute, "crystal"),
         ["RiftDragon"] = new("dragon:FFD0F8 B040D0 502090 E8FFFC 8FE0E8 FFF6B0 22A6C8", 1.5f, "crown"),
+
+        ["WorldBoss"] = new("dragon:FFC08A C8403A 6A1A48 FFE9A0 FF9A4A FFF6B0 8A2FC0", 1.9f, "crown"),
+        ["GuildBoss"] = new("dragon:E8FFFC 35C9A8 1B5F90 FFF6B0 FFC93A FFFFFF E08A2A", 1.9f, "crown"),
+        ["SatelliteBoss"] = new("cube-golem:FFFFFF B4BCCC 5F6C96 303A80 FF5468 7DFFEE", 1.9f, "crown"),
     };
 
     // Where a hat sits on each creature: its bone, the place above it in drawing units, and the hat's size.

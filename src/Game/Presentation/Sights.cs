@@ -5,7 +5,7 @@ public static class Sights
 {
     /// <param name="Picture">What jumps out, with colours for its slots.</param>
     /// <param name="Sparks">How many fly off, and in which colour.</param>
-    sealed record Look(string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null);
+    sealed record Look(string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null, float Lift = 0);
 
     static readonly Dictionary<string, Look> looks = new()
     {
@@ -18,7 +18,7 @@ public static class Sights
         ["Dash"] = new(null, 1, 0.35f, 8, "D8FFFA", 1.5f),
         ["Fire"] = new("Fx/hit:FF6F3A", 1.1f, 0.24f, 10, "FFB040", 4.5f, ByLuck: true),
         ["Ice"] = new("Fx/hit:5FB8FF", 1.1f, 0.24f, 10, "D8F4FF", 4, ByLuck: true),
-        ["Thunder"] = new("Fx/bolt", 1, 0.26f, 8, "FFF6B0", 4),
+        ["Thunder"] = new("Fx/bolt", 0.8f, 0.26f, 8, "FFF6B0", 4, Lift: 1.35f),
         ["Dark"] = new("Fx/hit:7A4FD0", 1.1f, 0.26f, 10, "C9A0FF", 3.5f, ByLuck: true),
         ["Light"] = new("Fx/hit:FFD23F", 1.1f, 0.24f, 12, "FFFBD8", 4, ByLuck: true),
         ["Psi"] = new("Fx/hit:35E0DC", 1.1f, 0.24f, 10, "D8FFFA", 4, ByLuck: true),
@@ -50,7 +50,8 @@ public static class Sights
         var view = new SpriteView { Sprite = Assets.Get<Sprite>(path), SortLayer = BattleLayers.Effects, Order = order };
         return new("Picture")
         {
-            Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = look.Size * 0.5f, To = look.Size * 1.15f, IsTurnedByLuck = byLuck }],
+            LocalPosition = new(0, look.Lift, 0),
+            Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = look.Size * (look.Lift > 0 ? 0.96f : 0.5f), To = look.Size * (look.Lift > 0 ? 1 : 1.15f), IsTurnedByLuck = byLuck }],
         };
     }
 

@@ -17,13 +17,13 @@ public sealed class TitleLoginMenu : Component
         menu = new();
         return new("TitleLoginMenu")
         {
-            UiRect = UiRect.OnBoard(186, 410, 320, 220),
+            UiRect = UiRect.OnBoard(192, 410, 308, 220),
             Components = [new CanvasGroup(), new Stack { Down = true, Stretch = true, Spacing = 12 }, menu],
             Children =
             [
-                Button(out menu.guestIdLoginButton, out menu.guestIdLoginButtonText, "게스트로 로그인", ButtonKind.Aim, width: 320, height: 64),
-                Button(out menu.googleIdLoginButton, "Google ID", width: 320, height: 56),
-                Button(out menu.appleIdLoginButton, "Apple ID", width: 320, height: 56),
+                Button(out menu.guestIdLoginButton, out menu.guestIdLoginButtonText, "게스트로 로그인", ButtonKind.Aim, width: 308, height: 64),
+                Button(out menu.googleIdLoginButton, "Google ID", width: 308, height: 56),
+                Button(out menu.appleIdLoginButton, "Apple ID", width: 308, height: 56),
             ],
         };
     }

@@ -65,6 +65,7 @@ public partial class ChainProjectile : Projectile
             Direction = WayTo(next);
         bouncesLeft--;
         Speed *= speedFactor;
+        FaceAlong();
     }
 
     (SceneObject? Next, SceneObject? Second) FindNext(Collider hit)

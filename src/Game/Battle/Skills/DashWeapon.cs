@@ -6,6 +6,7 @@ public partial class DashWeapon : Weapon
     /// <summary>Half of x is the radius.</summary>
     public Vector3 AreaSize = new(1, 1, 0);
     public int TargetLayerMask;
+    public CreatedStuff[] SelfSkillEffects = [];
 
     DamageArea? area;
     CharacterDash2D? dash;
@@ -27,6 +28,7 @@ public partial class DashWeapon : Weapon
         {
             DamageCausedKnockbackType = DamageOnTouch.KnockbackStyles.NoKnockback,
             DamageCausedKnockbackForce = default,
+            SelfSkillEffects = SelfSkillEffects,
         }, canDamageOwner: false);
         if (Owner is { } owner)
             area.SetOwner(owner.SceneObject);

@@ -140,6 +140,16 @@ public partial class Projectile : ZvPooledObject
             SceneObject.Rotation = newRotation;
     }
 
+    /// <summary>Its picture shows where it goes now.</summary>
+    protected void FaceAlong()
+    {
+        if (!FaceDirection)
+            return;
+
+        var way = isSpawnerFacingRight ? Direction : -Direction;
+        SceneObject.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
     protected virtual void Flip()
     {
         if (picture is not null)

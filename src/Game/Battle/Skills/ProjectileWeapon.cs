@@ -7,6 +7,9 @@ public partial class ProjectileWeapon : Weapon
     static readonly Vector3 hand = new(0, 0.6f, 0);
 
     public int ProjectilesPerShot = 1;
+
+    /// <summary>Turns to the nearest enemy before it fires.</summary>
+    public bool AimsAtTarget;
     public ShotSpread Spread = new();
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
@@ -36,9 +39,25 @@ public partial class ProjectileWeapon : Weapon
     {
         base.WeaponUse();
         DetermineSpawnPosition();
+        if (AimsAtTarget)
+            Aim();
         RandomMT.seed = SeedForRandomShot++;
         for (var i = 0; i < ProjectilesPerShot; i++)
             SpawnProjectile(SpawnPosition, i, ProjectilesPerShot);
+    }
+
+    void Aim()
+    {
+        var (nearest, best) = ((Collider?)null, float.MaxValue);
+        GetTargetCount();
+        foreach (var other in found)
+            if (Vector2.DistanceSquared(other.Bounds.Center, SpawnPosition.XY()) is var distance && distance < best)
+                (nearest, best) = (other, distance);
+
+        var way = nearest is null ? default : nearest.Bounds.Center - SpawnPosition.XY();
+        if (Flipped)
+            way = -way;
+        SceneObject.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
 
     public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>

@@ -31,12 +31,6 @@ public sealed record MapTemplate
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
 
-    static readonly MapTemplate bossField = new()
-    {
-        Spawns = [(new(5, 0), 8)],
-        Path = [new(5, 0), new(-3, 2.5f), new(-3, -2.5f)],
-    };
-
     static readonly MapTemplate village = new()
     {
         Size = new(30, 14),
@@ -81,7 +75,7 @@ public sealed record MapTemplate
     public static MapTemplate Of(ChapterCsvData chapter) => chapter switch
     {
         { chapter: 0 } => village,
-        { chapter: < 100 } => chapter.IsChapterBossField() ? bossField : field,
+        { chapter: < 100 } => field,
         { chapter: 103 } => defense,
         { chapter: 107 } => guildDefense,
         { chapter: 104 or 105 or 106 } => bossArena,
