@@ -19,7 +19,6 @@ static partial class GameCanvas
         var arrow = FoldArrow("SkillUseBurger", fold).Sized(36, 34);
         arrow.Need<Image>().Sprite = Sprite("UI/panel-hud");
         arrow.Need<Image>().Color = Color.White;
-        fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         pages.Children.Add(arrow);
         return new("SkillUsePanel") { UiRect = UiRect.Fill(), Components = [bar], Children = [slots, pages] };
     }

@@ -84,6 +84,7 @@ static partial class GameCanvas
             Components = [panel],
             Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right)],
         };
+        fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return level._mainQuestPanelInGame;
     }
 
