@@ -55,7 +55,8 @@ static class QuestWay
             Mission.clearGuildDefense => way.Goto_GuildFrame_GuildDefense,
             Mission.voteGuildBenefit2 => way.Goto_GuildFrame_Info,
             Mission.buyRandom => way.Goto_ShopFrame_Random,
-            Mission.attendance or Mission.completeDay => static () => { },
+            Mission.attendance or Mission.completeDay => static () => { }
+            ,
             _ => static () => AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound),
         };
         go();
