@@ -1,6 +1,6 @@
 namespace Orvantis.Engine;
 
-/// <summary>Pictures put together of others: a folder's "recipes.txt" has a line "name = layer + layer" for each.</summary>
+/// <summary>Pictures put together of others: a folder's files "recipes….txt" have a line "name = layer + layer" for each.</summary>
 static class PictureRecipes
 {
     static readonly Dictionary<string, Dictionary<string, string>> folders = [];
@@ -15,19 +15,19 @@ static class PictureRecipes
 
     static Dictionary<string, string> In(string folder)
     {
-        var file = Path.Combine(App.ContentFolder, folder, "recipes.txt");
+        var path = Path.Combine(App.ContentFolder, folder);
         lock (folders)
         {
-            if (!folders.TryGetValue(file, out var recipes))
-                folders[file] = recipes = File.Exists(file) ? Read(file) : [];
+            if (!folders.TryGetValue(path, out var recipes))
+                folders[path] = recipes = Directory.Exists(path) ? Read(path) : [];
             return recipes;
         }
     }
 
-    static Dictionary<string, string> Read(string file)
+    static Dictionary<string, string> Read(string folder)
     {
         var recipes = new Dictionary<string, string>();
-        foreach (var line in File.ReadLines(file))
+        foreach (var line in Directory.GetFiles(folder, "recipes*.txt").SelectMany(File.ReadLines))
         {
             if (line.Split(" = ", 2) is [var name, var recipe])
                 recipes[name] = recipe;

@@ -99,6 +99,8 @@ public abstract class Drawable : Component
 
     internal override void Join()
     {
+        // A copy takes over the name alone.
+        Depth = SortLayers.DepthOf(SortLayer);
         World.Drawables.Add(this);
         Canvas.OrderChanged(SceneObject);
     }

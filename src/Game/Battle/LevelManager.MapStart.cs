@@ -11,7 +11,13 @@ public partial class LevelManager
     /// <summary>The map is set up and its monsters stand on it.</summary>
     public event Action? eventStartChapterOrBattle;
 
-    public void RaiseStartChapterOrBattle() => eventStartChapterOrBattle?.Invoke();
+    public void RaiseStartChapterOrBattle()
+    {
+        // The button does this where there is one.
+        if (buttonAuto == null)
+            curPlayer?.SetAuto(Preferences.GetInt("_auto_", 0));
+        eventStartChapterOrBattle?.Invoke();
+    }
 
     public void SetBackgoundAndInitMap()
     {

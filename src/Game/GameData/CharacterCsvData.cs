@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Orvantis.Game;
 
 /// <summary>A hero or a monster.</summary>
@@ -6,11 +8,12 @@ public sealed partial class CharacterCsvData
     /// <summary>Heroes and monsters by their id.</summary>
     public static Dictionary<string, CharacterCsvData> dict = [];
 
-    public string uniqueId = "";
-    public string name = "";
+    public string uniqueId;
+    public string name;
 
-    /// <summary>Template of his figure.</summary>
-    public string template = "";
+    /// <summary>Template of his figure; records know it by an older name.</summary>
+    [JsonPropertyName("prefab")]
+    public string template;
     public int openLevel;
     public int point;
 
@@ -32,7 +35,7 @@ public sealed partial class CharacterCsvData
     public bool isMonster;
 
     /// <summary>Nano parts that the monster may leave behind.</summary>
-    public string rewardNano1 = "", rewardNano2 = "", rewardNano3 = "";
+    public string rewardNano1, rewardNano2, rewardNano3;
 
     /// <summary>What the monster itself leaves behind.</summary>
     public EquipmentCsvData? mobMaterialData;

@@ -5,11 +5,38 @@ public sealed class LocalizeCsvData
 {
     public enum Type { KO, EN, JA, Zh_Hans, Zh_Hant, DE, FR, ES }
 
-    public static Dictionary<string, LocalizeCsvData> dict = [];
+    /// <summary>Kept for the whole run: a row holds all languages.</summary>
+    public static readonly Dictionary<string, LocalizeCsvData> dict = [];
+
+    public string Key;
+    public string KO, EN, JA, DE, FR, ES, Zh_Hans, Zh_Hant;
 
     /// <summary>In the order of the languages.</summary>
-    public string[] allLanguages = [];
+    public string[] allLanguages;
 
-    public static void LoadSync() { }
-    public static void ReloadSync(byte[] csv) { }
+    public static bool LoadSync()
+    {
+        var rows = new List<LocalizeCsvData>();
+        return CsvReader.ReadList(rows, "Tables/Orvantis - Localize") && Keep(rows, replaces: false);
+    }
+
+    /// <summary>Texts that came with the remote settings; they replace those of the game.</summary>
+    public static bool ReloadSync(byte[] csv)
+    {
+        var rows = new List<LocalizeCsvData>();
+        return CsvReader.ReadListBytes(rows, csv) && Keep(rows, replaces: true);
+    }
+
+    static bool Keep(List<LocalizeCsvData> rows, bool replaces)
+    {
+        foreach (var row in rows)
+        {
+            row.Key = StringUtil.Unescape(row.Key ?? "");
+            if (row.Key.Length == 0 || (!replaces && dict.ContainsKey(row.Key)))
+                continue;
+            row.allLanguages = [.. new[] { row.KO, row.EN, row.JA, row.Zh_Hans, row.Zh_Hant, row.DE, row.FR, row.ES }.Select(text => StringUtil.Unescape(text ?? ""))];
+            dict[row.Key] = row;
+        }
+        return true;
+    }
 }

@@ -20,6 +20,8 @@ public sealed partial class User
         var row = ShopCsvData.dict[productId];
         if (row.priceType == ShopCsvData.PriceType.cash)
             CountCash(row);
+        if (productId == GameConst.BattlePassShopItemId)
+            SetQuestLevel(GameConst.BattlePassQuestId, userInfo.passSeason.season);
         StartPeriod(row, purchaseCount);
 
         if (productId == DoubleSpeed)
@@ -36,8 +38,6 @@ public sealed partial class User
 
         if (row.category == ShopCsvData.Category.dia && GetQuestCount(row.productId) == 0)
             AddQuestCount(row.productId, 1);
-        if (row.productId == GameConst.BattlePassShopItemId)
-            SetQuestLevel(GameConst.BattlePassQuestId, userInfo.passSeason.season);
     }
 
     void StartPeriod(ShopCsvData row, int purchaseCount)

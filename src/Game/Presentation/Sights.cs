@@ -12,6 +12,7 @@ public static class Sights
         ["Hit"] = new("Fx/hit", 0.55f, 0.14f, 4, "FFE9A0", ByLuck: true),
         ["HitHero"] = new("Fx/hit:FF6A6A", 0.45f, 0.14f, 3, "FFB0A0", ByLuck: true),
         ["Die"] = new("Fx/hit:FFFFFF", 0.8f, 0.18f, 14, "FFFFFF", 4),
+        ["Gone"] = new(null, 1, 0.4f, 12, "D8FFFA", 2.6f),
         ["Slash"] = new("Fx/slash", 0.9f, 0.18f),
         ["Cast"] = new(null, 1, 0.5f, 10, "7DFFEE", 2.5f, Ring: "Fx/ring"),
         ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring"),

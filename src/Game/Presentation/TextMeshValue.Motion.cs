@@ -9,8 +9,8 @@ public sealed partial class TextMeshValue
 
     static readonly Dictionary<Type, Look> looks = new()
     {
-        [Type.Damage] = new(25, "FFFFFF", 36, 0.8f),
-        [Type.Critical] = new(19, "FFE9A0", 36, 0.8f, "치명타!", Height: 1.98f),
+        [Type.Damage] = new(30, "FFFFFF", 36, 0.8f),
+        [Type.Critical] = new(22, "FFE9A0", 36, 0.8f, "치명타!", Height: 1.98f),
         [Type.Heal] = new(24, "7FE8A0", 44, 1),
         [Type.Gold] = new(19, "DDA065", 40, 1, HasIcon: true, Height: 0.4f),
         [Type.Shield] = new(19, "7DFFEE", 44, 1.1f, Height: 1.7f),

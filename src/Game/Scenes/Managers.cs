@@ -10,6 +10,7 @@ static class Managers
             new("User") { Components = [new User(), new GameSaveDataManager()] },
             new("GameManager") { Components = [new GameManager()] },
             new("LevelManager") { Components = [new LevelManager()] },
+            new("InputManager") { Components = [new InputManager()] },
             new("Connections") { Components = [new SocketIOManager(), new PhotonNetworkManager(), new ChatDatabase(), new FirebaseManager()] },
         ],
     };

@@ -16,7 +16,7 @@ static class OverlayCanvas
             Children =
             [
                 new("ClonedObjectParent") { UiRect = UiRect.Fill() },
-                Question("PopupTerminate", back.popupTerminate, "게임 종료", "게임을 종료하시겠습니까?"),
+                Terminate(back.popupTerminate),
                 Question("PopupConfirm", new PopupConfirm { isSingleton = true }),
                 Notice("PopupSimpleConfirm", new PopupSimpleConfirm { isSingleton = true }),
                 PopupCloudSignIn.Build(),
@@ -31,15 +31,19 @@ static class OverlayCanvas
     }
 
     /// <summary>Its confirm button can name a price, and an item can stand above the text.</summary>
-    static SceneObject Question(string name, PopupConfirm popup, string title = "", string text = "")
+    static SceneObject Question(string name, PopupConfirm popup)
     {
         var confirm = PriceButton(out popup.buttonConfirm!, out popup.textPrice!, "확인", "Icons/gem", height: 80);
         popup.textPriceTitle = confirm.Find("TextPriceTitle")!.Need<Label>();
         popup.imagePriceIcon = confirm.Find("Price/ImagePriceIcon")!.Need<Image>();
-        return Popup(name, popup, out popup.textTitle, title, 560,
-            Body(out popup.textDesc, text, Cell(out popup.item!, 72).Hidden()),
+        return Popup(name, popup, out popup.textTitle, "", 560,
+            Body(out popup.textDesc, "", Cell(out popup.item!, 72).Hidden()),
             Button(out popup.buttonCancel!, "취소", height: 80), confirm);
     }
+
+    static SceneObject Terminate(PopupConfirm popup) => Popup("PopupTerminate", popup, out popup.textTitle, "게임 종료", 560,
+        Body(out popup.textDesc, "게임을 종료하시겠습니까?"),
+        Button(out popup.buttonCancel!, "취소", height: 60), Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, height: 60));
 
     static SceneObject Notice(string name, PopupSimpleConfirm popup) =>
         Popup(name, popup, out popup.textTitle, "", 560, Body(out popup.textDesc, ""), Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, height: 60));

@@ -22,7 +22,7 @@ static class TestTables
         EquipmentCsvData.typeDictDict = [];
         foreach (var type in Enum.GetValues<EquipmentCsvData.Type>())
         {
-            var items = Enumerable.Range(0, 3).Select(idx => new EquipmentCsvData { uniqueId = type == 0 ? $"phone{idx}" : $"{type}{idx}", name = $"{type}{idx}", type = type, idx = idx }).ToList();
+            var items = Enumerable.Range(0, type == EquipmentCsvData.Type.material ? GameConst.NanoAIdx + 1 : 3).Select(idx => new EquipmentCsvData { uniqueId = type == 0 ? $"phone{idx}" : $"{type}{idx}", name = $"{type}{idx}", type = type, idx = idx }).ToList();
             EquipmentCsvData.typeListDict[type] = items;
             EquipmentCsvData.typeDictDict[type] = items.ToDictionary(item => item.idx);
             items.ForEach(item => EquipmentCsvData.dict[item.uniqueId] = item);
@@ -36,7 +36,8 @@ static class TestTables
             new ShopCsvData { productId = "membership", weeklyIntIdx = -1, priceType = ShopCsvData.PriceType.dia, intPrices = [100] },
         }.ToDictionary(row => row.productId);
 
-        ChapterCsvData.dictList = new() { [1] = [.. Enumerable.Range(1, 5).Select(num => new ChapterCsvData { chapter = 1, num = num, chapterNum = 10000 + num * 100, mobLevel = num, recommendPower = num * 1000, needPower = num * 500 })] };
+        CharacterCsvData.dict = new() { ["Slime"] = new() { uniqueId = "Slime", name = "Slime", template = "Slime", rewardNanos = [] } };
+        ChapterCsvData.dictList = new() { [1] = [.. Enumerable.Range(1, 5).Select(num => new ChapterCsvData { chapter = 1, num = num, chapterNum = 10000 + num * 100, mobLevel = num, recommendPower = num * 1000, needPower = num * 500, mobId1 = "Slime" })] };
         ChapterCsvData.chapterNumDict = ChapterCsvData.dictList[1].ToDictionary(row => row.chapterNum);
         foreach (var (before, after) in ChapterCsvData.dictList[1].Zip(ChapterCsvData.dictList[1].Skip(1)))
             (before.nextData, after.prevData) = (after, before);

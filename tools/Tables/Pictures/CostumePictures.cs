@@ -15,7 +15,7 @@ public sealed class CostumePictures : PictureList
 
     public override IEnumerable<(string Name, string Layers)> Make()
     {
-        var skins = JsonNode.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content", "Rig", "hero.skeleton.json")))!["skins"]!.AsObject();
+        var skins = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(Repository.Root, "content", "Rig", "hero.skeleton.json")))!["skins"]!.AsObject();
         foreach (var (name, skin) in skins)
         {
             if (name is "default" or "Outlaw")

@@ -42,6 +42,7 @@ public sealed class EquipmentPictures : PictureList
     public override IEnumerable<(string Name, string Layers)> Make()
     {
         var seen = new Dictionary<(string, int), int>();
+        var monsters = new MonsterPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
         foreach (var row in Rows("Equipment"))
         {
             var (type, rank) = (row["type"], Array.IndexOf(ranks, row["rank"]));
@@ -49,7 +50,7 @@ public sealed class EquipmentPictures : PictureList
             var name = row["icon"] is { Length: > 0 } icon ? icon : row["uniqueId"];
             yield return (name, type switch
             {
-                "material" => Material(name, grade),
+                "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
                 "treasureBox" => $"Icons/treasure-box:{string.Join(' ', Boxes[Math.Max(0, rank)])}",
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
@@ -60,6 +61,8 @@ public sealed class EquipmentPictures : PictureList
     public static string Item(string master, int rank, int grade)
     {
         var above = ranks.Skip(rank + 1).Select(name => "from-" + name).ToList();
+        if (rank < 4)
+            above.Add("from-legend-behind");
         var left = above.Count > 0 ? "~" + string.Join(',', above) : "";
         return $"Icons/item-{master}-mythic{left}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
     }

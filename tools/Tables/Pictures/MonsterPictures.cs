@@ -9,11 +9,13 @@ public sealed partial class MonsterPictures : PictureList
 
     public override IEnumerable<(string Name, string Layers)> Make()
     {
-        var looks = File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Presentation", "MonsterLook.cs"));
+        var looks = System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Presentation", "MonsterLook.cs"));
         foreach (Match look in Look().Matches(looks))
         {
             var figure = look.Groups[2].Value.Split(':', 2);
-            yield return (look.Groups[1].Value, $"Rig/monsters/{figure[0]}{(figure.Length > 1 ? ":" + figure[1] : "")}");
+            var drawing = $"Rig/monsters/{figure[0]}{(figure.Length > 1 ? ":" + figure[1] : "")}";
+            yield return (look.Groups[1].Value, drawing);
+            yield return (look.Groups[1].Value + "_A", drawing);
         }
     }
 

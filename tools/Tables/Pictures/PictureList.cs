@@ -3,8 +3,10 @@ namespace Orvantis.Tables;
 /// <summary>Tells how the pictures of one folder are put together; a new list is a new class.</summary>
 public abstract class PictureList
 {
-    /// <summary>Folder below content/Icons.</summary>
+    /// <summary>Folder below content.</summary>
     public abstract string Folder { get; }
+
+    protected virtual string File => "recipes.txt";
 
     /// <summary>Name of each picture and its layers.</summary>
     public abstract IEnumerable<(string Name, string Layers)> Make();
@@ -13,16 +15,16 @@ public abstract class PictureList
         typeof(PictureList).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PictureList)) && !type.IsAbstract)
             .Select(type => (PictureList)Activator.CreateInstance(type)!);
 
-    public string FilePath => Path.Combine(Repository.Root, "content", "Icons", Folder, "recipes.txt");
+    public string FilePath => Path.Combine(Repository.Root, "content", Folder, File);
 
     public string ToText() => string.Concat(Make().Distinct().Select(picture => $"{picture.Name} = {picture.Layers}\n"));
 
     public void Save()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        File.WriteAllText(FilePath, ToText());
+        System.IO.File.WriteAllText(FilePath, ToText());
     }
 
     protected static IEnumerable<Dictionary<string, string>> Rows(string table) =>
-        File.Exists(Sheet.PathOf(table)) ? Sheet.Read(Sheet.PathOf(table)).Select(row => row.Cells) : [];
+        System.IO.File.Exists(Sheet.PathOf(table)) ? Sheet.Read(Sheet.PathOf(table)).Select(row => row.Cells) : [];
 }

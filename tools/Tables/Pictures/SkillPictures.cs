@@ -72,7 +72,7 @@ public sealed class SkillPictures : PictureList
         ["SatelliteNova"] = ("burst", "space"),
     };
 
-    public override string Folder => "Skill";
+    public override string Folder => "UI/Skill";
 
     public override IEnumerable<(string Name, string Layers)> Make()
     {
@@ -87,7 +87,7 @@ public sealed class SkillPictures : PictureList
         }
     }
 
-    static string Motif(string motif, string element)
+    public static string Motif(string motif, string element)
     {
         var (hi, main, deep, dark) = elements[element];
         return $"Icons/skill-disc:{hi} {main} {dark} + Icons/skill-motif-{motif}:{hi} {main} {deep}";

@@ -52,6 +52,9 @@ public partial class AISkill : Component
             return;
 
         HandleSkill = handleSkill;
+
+        // Its owner wakes first.
+        resolver ??= Get<DamageOnTouch>();
         if (resolver is not null)
             resolver.Owner = newOwner.SceneObject;
     }

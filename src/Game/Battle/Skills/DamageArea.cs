@@ -48,11 +48,7 @@ public sealed class DamageArea
     public bool Search()
     {
         var count = Physics.Overlap(collider, mask, Found);
-        var kept = 0;
-        foreach (var other in Found)
-            if (other.SceneObject.Name is not ("Collider" or "OutWallCollider" or "Walls"))
-                Found[kept++] = other;
-        Found.RemoveRange(kept, Found.Count - kept);
+        Found.RemoveAll(static other => other.SceneObject.Name is "Collider" or "OutWallCollider" or "Walls");
         return count > 0;
     }
 

@@ -8,8 +8,11 @@ public partial class ProjectileWeapon : Weapon
 
     public int ProjectilesPerShot = 1;
 
-    /// <summary>Turns to the nearest enemy before it fires.</summary>
+    /// <summary>Turns to its caster's target before it fires, or to the nearest enemy.</summary>
     public bool AimsAtTarget;
+
+    /// <summary>From farther away nobody fires by himself.</summary>
+    public float Range = 6;
     public ShotSpread Spread = new();
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
@@ -48,16 +51,35 @@ public partial class ProjectileWeapon : Weapon
 
     void Aim()
     {
+        var way = FindAim() is { } target ? target.Bounds.Center - SpawnPosition.XY() : default;
+        if (Flipped)
+            way = -way;
+        SceneObject.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
+    Collider? FindAim()
+    {
+        if (Owner?.CharacterBrain.Alive()?.Target.Alive() is { } chosen && chosen.Get<Health>() is { } life && !life.IsDead() && chosen.Get<Collider>() is { } form)
+            return form;
+
         var (nearest, best) = ((Collider?)null, float.MaxValue);
         GetTargetCount();
         foreach (var other in found)
             if (Vector2.DistanceSquared(other.Bounds.Center, SpawnPosition.XY()) is var distance && distance < best)
                 (nearest, best) = (other, distance);
+        return nearest;
+    }
 
-        var way = nearest is null ? default : nearest.Bounds.Center - SpawnPosition.XY();
-        if (Flipped)
-            way = -way;
-        SceneObject.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    /// <summary>Near enough, and no wall between.</summary>
+    public override bool CheckRangeForAuto()
+    {
+        if (!CheckWeaponRangeForAuto)
+            return true;
+        if (FindAim() is not { } target)
+            return false;
+
+        var way = target.Bounds.Center - (Position + hand).XY();
+        return way.Length() <= Range && !Physics.Ray((Position + hand).XY(), way, way.Length(), BattleLayers.ObstaclesMask, out _);
     }
 
     public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>

@@ -1,0 +1,112 @@
+namespace Orvantis.Tables;
+
+/// <summary>The road through the game: each thing is asked for when the player has just come by what it needs.</summary>
+public sealed class MainQuestRecipe : Recipe
+{
+    const int FirstLandAfterLessons = 3;
+    const int SmallGift = 30, Gift = 50, BigGift = 200;
+
+    /// <summary>Levels to have by the end of chapters 3 to 18; a patient player is well past them by then.</summary>
+    static readonly int[] liberations = [5, 12, 25, 40, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
+    static readonly int[] jumps = [8, 18, 28, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
+
+    readonly Sheet sheet = new();
+
+    public override string Name => "MainQuest";
+
+    public override Sheet Make()
+    {
+        FirstSteps();
+        FirstTools();
+        Modes();
+        for (var chapter = FirstLandAfterLessons; chapter <= Stages.Chapters; chapter++)
+            Land(chapter);
+        return sheet;
+    }
+
+    void FirstSteps()
+    {
+        Add("killMonster", 1, Prize.Gems(SmallGift));
+        Add("attack", 3, Prize.Gems(SmallGift));
+        Clear(1, 1, Prize.Item(EquipmentRecipe.GearId(0, 0)));
+        Add("equipEquipment", 1, Prize.Gems(SmallGift));
+        Add("life", 5, Prize.Gems(SmallGift));
+        Add("monster", 1, Prize.Gems(Gift));
+        Clear(1, 2, Prize.Gems(SmallGift));
+        Add("equipSkill", 1, Prize.Cube(11, "Skill"));
+        Clear(1, 4, Prize.Cube(11, "Equipment"));
+        Add("summonEquipment", 11, Prize.Gems(Gift));
+        Add("getBuff4", 1, Prize.Gems(Gift));
+        Add("armor", 10, Prize.Gems(SmallGift));
+        Add("upgradeSkill", 1, Prize.Gems(Gift));
+    }
+
+    void FirstTools()
+    {
+        Clear(1, 7, Prize.Cube(11, "Drone"));
+        Add("summonDrone", 11, Prize.Gems(SmallGift));
+        Add("equipDrone", 1, Prize.Gems(Gift));
+        Clear(1, 9, new("arcadeTicket", 2));
+        Mode("clearArcade", new("cpu", 200));
+        Add("createComputer", 1, new("cpu", 200));
+        new Quest("main_upgradeComputer", "main", "useCpu", 2, Prize.Gems(Gift)).AddTo(sheet);
+        Clear(1, 11, Prize.Gems(BigGift));
+        Add("createNano", 1, Prize.Gems(Gift));
+        Add("equipNano", 1, Prize.Gems(Gift));
+    }
+
+    void Modes()
+    {
+        Clear(2, 5, new("vrTicket", 2));
+        Mode("clearVr", new("powerCoin", 100));
+        Add("startLiberation", 1, Prize.Gems(Gift));
+        Add("combineEquipment", 5, Prize.Gems(Gift));
+        Clear(2, 10, Prize.Cube(34, "Equipment"));
+        Add("setBonus", 1, Prize.Gems(Gift));
+        Clear(2, 15, new("dungeonTicket", 2));
+        Mode("clearDungeon", new("quantum", 100));
+        Add("tryQuantumJump", 1, Prize.Gems(Gift));
+        Clear(2, 19, Prize.Cube(11, "Amplifier"));
+        Add("summonAmplifier", 11, Prize.Gems(Gift));
+        Clear(2, 25, new("defenseTicket", 2));
+        Mode("clearDefense", new("abilityCoin", 100));
+        Add("ability", 1, Prize.Gems(Gift));
+        Clear(2, 33, Prize.Cube(34, "Drone"));
+        Clear(2, 41, Prize.Gems(BigGift));
+        Add("enterBoss", 1, new("darkMatter", 100));
+        Add("special", 1, Prize.Gems(Gift), derived: true);
+    }
+
+    /// <summary>Ten stages, something to grow, ten stages, and at the end the boss and what he guards.</summary>
+    void Land(int chapter)
+    {
+        var step = chapter - FirstLandAfterLessons;
+        Clear(chapter, 10, Prize.Cube(34, "Equipment"));
+        Add("liberation", liberations[step], Prize.Gems(Gift), derived: true);
+        Clear(chapter, 20, Prize.Cube(34, "Drone"));
+        if (step < Bestiary.Themes)
+            Add("setMonster", 1, Prize.Item("Journal", 100), step + 1, derived: true);
+        Clear(chapter, 30, Prize.Cube(34, "Skill"));
+        Add("quantumJump", jumps[step], Prize.Gems(Gift), derived: true);
+        Clear(chapter, Stages.LastOf(chapter), Prize.Gems(BigGift));
+        if (step < Skills.OfSatellites.Length)
+            Add("attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1, derived: true);
+    }
+
+    /// <summary>Lessons bear the name of their mission, by which guides and screens know them.</summary>
+    void Add(string mission, int count, Prize prize, int num = 0, bool derived = false)
+    {
+        var id = "main_" + mission;
+        if (num > 0 || sheet.Rows.Any(row => row["uniqueId"] == id))
+            id += $"_{Math.Max(num, count)}";
+        new Quest(id, "main", mission, count, prize) { Num = num, IsDerived = derived }.AddTo(sheet);
+    }
+
+    void Clear(int chapter, int num, Prize prize)
+    {
+        var stage = chapter * 10000 + num * 100;
+        new Quest($"main_clearChapter_{stage}", "main", "clearChapter", 1, prize) { Num = stage }.AddTo(sheet);
+    }
+
+    void Mode(string mission, Prize prize) => new Quest($"main_{mission}_1", "main", mission, 1, prize) { Num = 1 }.AddTo(sheet);
+}
