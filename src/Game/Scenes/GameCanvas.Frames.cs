@@ -84,8 +84,17 @@ static partial class GameCanvas
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
         [Coming("TOP 50"), Coming("내 순위")]);
 
-    static SceneObject Quests(GotoUtil ways) => Tabbed("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu,
-        [Coming("메인"), Coming("일일"), Coming("반복"), Coming("출석"), Coming("칭호")], Money("gold", "allDia"));
+    static SceneObject Quests(GotoUtil ways)
+    {
+        QuestCsvData.Type?[] types = [QuestCsvData.Type.main, QuestCsvData.Type.daily, QuestCsvData.Type.normal, null, QuestCsvData.Type.title];
+        string[] names = ["메인", "일일", "반복", "출석", "칭호"];
+        var badges = types.Select(_ => new NoticeChild()).ToArray();
+        var tabs = names.Select((name, i) => types[i] is { } type ? new Tab(name, QuestPanel.Build(type, badges[i])) : Coming(name)).ToArray();
+        var frame = Tabbed("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu, tabs, Money("gold", "allDia"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.questFrame_TabMenu.tabItems[i]);
+        return frame;
+    }
 
     static SceneObject Events(GotoUtil ways) => Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
         [

@@ -10,6 +10,7 @@ static partial class GameCanvas
         var level = LevelManager.Coming;
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
+        var frames = Frames(ways).ToArray();
         level.ingameUI = new();
         return new("GameCanvas")
         {
@@ -26,7 +27,7 @@ static partial class GameCanvas
                     Components = [new Canvas { Order = UiOrder }, screens],
                     Children =
                     [
-                        new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. Frames(ways)] },
+                        new("FrameGroup") { UiRect = UiRect.Fill(), Components = [new FramePreparer()], Children = [.. frames] },
                         new("PopupGroup") { UiRect = UiRect.Fill(), Children = [PopupReward.Build()] },
                         TooltipUI.Build(),
                     ],

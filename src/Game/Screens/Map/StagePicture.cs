@@ -27,7 +27,7 @@ public sealed class StagePicture : Component
                     Components = [new Clip()],
                     Children =
                     [
-                        Fill(out picture.path, UiRect.At(-30, 58, 540, 62, Align.Bottom)),
+                        Fill(out picture.path, UiRect.At(0, 12, 640, 170, Align.Bottom)),
                         Picture(out picture.props[0], "", 190).In(UiRect.At(-14, 74, 190, 210, Align.BottomLeft)),
                         Picture(out picture.props[1], "", 130).In(UiRect.At(120, 128, 130, 110, Align.BottomRight)),
                         Picture(out picture.props[2], "", 150).In(UiRect.At(8, 84, 130, 170, Align.BottomRight)),
@@ -46,7 +46,8 @@ public sealed class StagePicture : Component
             shownTheme = look.Ground;
             var colors = look.Ground.Split(' ');
             ground.Color = Color.Hex(colors[0]);
-            path.Color = Color.Hex(look.Path is [.., var middle] ? middle : colors[1]) with { A = 0.8f };
+            path.SceneObject.Active = look.Path.Length > 0;
+            path.Sprite = Assets.Get<Sprite>("Maps/decal-path:" + string.Join(' ', look.Path));
             props[0].Sprite = Prop(look.Tall[0]);
             props[1].Sprite = Prop(look.Low[0]);
             props[2].Sprite = Prop(look.Town[0]);

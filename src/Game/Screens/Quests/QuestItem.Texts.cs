@@ -48,8 +48,12 @@ public partial class QuestItem
         if (textGet == null)
             return;
 
-        textGet.Text = text.LC();
+        // What can be claimed says so on its button.
+        var isOnButton = _buttonGet_Interactable && buttonGetTextTitle != null;
+        textGet.Text = isOnButton ? "" : text.LC();
         textGet.Color = textGet.Color with { A = alpha };
+        if (isOnButton)
+            buttonGetTextTitle!.Text = text.LC();
     }
 
     void WriteProgress(int target)
@@ -88,7 +92,7 @@ public partial class QuestItem
 
         isShining = shines;
         if (shines)
-            rewardItem.imageFrame.DOShineStart();
+            rewardItem.imageFrame.DOShineStart(shineWidth: 0.1f, shineGlow: 0.6f);
         else
             rewardItem.imageFrame.DOShineStop();
     }

@@ -173,7 +173,7 @@ public partial class QuestItem : Component
         if (buttonGoto is not null)
         {
             buttonGet.SceneObject.Active = buttonGet.Interactable = isLive;
-            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive;
+            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel;
         }
         if (buttonGet.Get<ButtonLook>() is { } look)
             look.Kind = _isAdNotice ? ButtonKind.Ad : ButtonKind.Aim;

@@ -45,6 +45,8 @@ public sealed partial class QuestPanel : Component
             Player.EventUpdateUserInfoInt += OnChangeMainQuestIdxByTool;
             Player.EventChangeMyQuest += OnChangeMyQuest;
         }
+        if (type == Type.title)
+            Player.eventChangeCalledTitleKey += OnChangeCalledTitleKey;
         if (type == Type.missionEvent)
             Player.eventChangeServerEvent += OnServerEvents;
         if (type == Type.daily)
@@ -67,6 +69,7 @@ public sealed partial class QuestPanel : Component
         Player.eventStartGame -= OnStartGame;
         Player.EventUpdateUserInfoInt -= OnChangeMainQuestIdxByTool;
         Player.EventChangeMyQuest -= OnChangeMyQuest;
+        Player.eventChangeCalledTitleKey -= OnChangeCalledTitleKey;
         Player.eventChangeServerEvent -= OnServerEvents;
         Player.eventClearedChapter -= OnClearChapter;
         Player.eventAttendance -= OnAttendance;
@@ -153,6 +156,12 @@ public sealed partial class QuestPanel : Component
         foreach (var item in questItems)
             if (item.csvData?.needEvent == eventType)
                 item.RefreshNotice();
+    }
+
+    public void OnChangeCalledTitleKey(string? key)
+    {
+        foreach (var item in questItems)
+            (item as CalledQuestItem)?.RefreshEquip();
     }
 
     public void OnDailyGetReward() => EventChangeNotice(false);

@@ -118,6 +118,8 @@ public static partial class Widgets
     public static SceneObject MenuTile(out Button button, string icon, string name)
     {
         button = new();
+        var caption = Text(name, 13, align: Align.Center, ink: true).In(UiRect.At(0, 2, 64, 20, Align.Bottom));
+        (caption.Need<Label>().MinSize, caption.Need<Label>().Squeeze) = (10.5f, 0.12f);
         return new("MenuTile")
         {
             UiRect = new() { Size = new(68, 60) },
@@ -125,7 +127,7 @@ public static partial class Widgets
             Children =
             [
                 Picture(icon, 34).In(UiRect.At(0, 4, 34, 34, Align.Top)),
-                Text(name, 13, align: Align.Center, ink: true).In(UiRect.At(0, 2, 64, 20, Align.Bottom)),
+                caption,
                 Chosen().Hidden(),
             ],
         };
