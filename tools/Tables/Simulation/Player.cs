@@ -6,7 +6,11 @@ public sealed partial class Player
     /// <summary>Opens after that many stages, tickets a day, kills of an ordinary run.</summary>
     static readonly Dictionary<string, (int Opens, int Tickets, int Kills)> modes = new()
     {
-        ["Arcade"] = (9, 5, 20), ["Vr"] = (16, 5, 20), ["Dungeon"] = (26, 4, 40), ["Defense"] = (36, 3, 50), ["Boss"] = (52, 3, 0),
+        ["Arcade"] = (9, 5, 20),
+        ["Vr"] = (16, 5, 20),
+        ["Dungeon"] = (26, 4, 40),
+        ["Defense"] = (36, 3, 50),
+        ["Boss"] = (52, 3, 0),
     };
 
     const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
