@@ -88,10 +88,13 @@ public class WeekTests
         }
 
         var absences = 0;
-        world.User.EventOffLineReward += (_, seconds, gold, _) =>
+        world.User.EventOffLineReward += (_, seconds, gold, found) =>
         {
             Assert.InRange(seconds, 60, 12 * 3600);
             book["gold"] += gold;
+            foreach (var reward in found ?? [])
+                if (book.ContainsKey(reward.type.ToString()))
+                    book[reward.type.ToString()] += reward.amount;
             absences++;
         };
         world.Play(2);
