@@ -88,13 +88,11 @@ public class WeekTests
         }
 
         var absences = 0;
-        world.User.EventOffLineReward += (_, seconds, gold, found) =>
+        world.User.EventOffLineReward += (_, seconds, gold, finds) =>
         {
             Assert.InRange(seconds, 60, 12 * 3600);
             book["gold"] += gold;
-            foreach (var reward in found ?? [])
-                if (book.ContainsKey(reward.type.ToString()))
-                    book[reward.type.ToString()] += reward.amount;
+            book["dia"] += finds?.Where(find => find.type == QELReward.Type.dia).Sum(find => find.amount) ?? 0;
             absences++;
         };
         world.Play(2);
