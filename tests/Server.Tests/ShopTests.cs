@@ -47,6 +47,40 @@ public class ShopTests
     }
 
     [Fact]
+    public async Task A_rich_player_can_buy_all_that_the_game_sells()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new()
+        {
+            ["dia"] = 1_000_000,
+            ["mileage"] = 1_000_000,
+            ["guildCoin"] = 1_000_000,
+            ["powerCoin"] = 1e9,
+            ["quantum"] = 1e9,
+            ["power1"] = 1e60,
+            ["clearedChapterNum"] = 184100,
+            ["randomShopIdxs"] = "[0,0,0,0,0,0]",
+        });
+
+        var refused = new List<string>();
+        var sold = new Dictionary<string, int>();
+        foreach (var row in Csv.Read(Path.Combine(TestServer.Content, "Tables", "Orvantis - Shop.csv")).Where(row => row.Text("priceType") is not ("cash" or "ad") && row.Int("weeklyIdx") < 0))
+        {
+            var (id, group) = (row.Text("productId"), row.Text("randomPackage"));
+            if (group.Length == 0 && id.StartsWith("random"))
+                group = id[..7];
+            if ((bool)(await player.Send("/buyProduct", new() { ["productId"] = id, ["count"] = 1 }))["success"]!)
+                sold[group] = sold.GetValueOrDefault(group) + 1;
+            else if (group.Length == 0 && id is not ("starter" or "starter2"))
+                refused.Add(id);
+        }
+        Assert.Empty(refused);
+        Assert.Equal(11, sold.Count);
+        Assert.All(sold.Where(group => group.Key.Length > 0), group => Assert.Equal(1, group.Value));
+    }
+
+    [Fact]
     public async Task An_advertisement_pays_only_after_its_check_and_once_in_its_time()
     {
         var (server, player) = await OpenShop();

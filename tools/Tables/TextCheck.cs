@@ -59,6 +59,8 @@ public static partial class TextCheck
 
     static bool IsShown(LiteralExpressionSyntax literal)
     {
+        if (literal.Token.ValueText.StartsWith("Tables/", StringComparison.Ordinal))
+            return false;
         if (literal.Parent is MemberAccessExpressionSyntax { Name.Identifier.ValueText: "LC" })
             return true;
         foreach (var node in literal.Ancestors())

@@ -5,7 +5,13 @@ namespace Orvantis.Engine;
 /// <summary>A convex outline with round corners, counter-clockwise: one point is a circle, two are a capsule.</summary>
 readonly record struct Form(Vector2[] Points, float Radius)
 {
-    public bool Contains(Vector2 point) => DepthIn(this, new([point], 0), default, out _) >= 0;
+    static readonly Vector2[] probe = new Vector2[1];
+
+    public bool Contains(Vector2 point)
+    {
+        probe[0] = point;
+        return DepthIn(this, new(probe, 0), default, out _) >= 0;
+    }
 
     /// <summary>How deep the form, moved by shift, stands in the other, below 0 the gap between them; and its way out.</summary>
     public static float DepthIn(in Form other, in Form form, Vector2 shift, out Vector2 way)

@@ -110,16 +110,14 @@ public sealed class Brain : Component
     void Enter(BrainState? next)
     {
         if (current is not null)
-            foreach (var step in current.Steps)
-                if (IsOn(step))
-                    step.OnExitState();
+            for (var i = 0; i < current.StepCount; i++)
+                if (IsOn(current.StepAt(i)))
+                    current.StepAt(i).OnExitState();
 
         current = next;
-        if (next is null)
-            return;
-
-        foreach (var step in next.Steps)
+        for (var i = 0; i < next?.StepCount; i++)
         {
+            var step = next.StepAt(i);
             Prepare(step);
             if (IsOn(step))
                 step.OnEnterState();
@@ -129,8 +127,8 @@ public sealed class Brain : Component
     void PrepareAll()
     {
         foreach (var state in States)
-            foreach (var step in state.Steps)
-                Prepare(step);
+            for (var i = 0; i < state.StepCount; i++)
+                Prepare(state.StepAt(i));
     }
 
     void Prepare(BrainStep step)

@@ -7,7 +7,9 @@ public sealed class BrainState(string name) : IOwnedState
     public List<BrainAction> Actions { get; init; } = [];
     public List<BrainWay> Ways { get; init; } = [];
 
-    internal IEnumerable<BrainStep> Steps => [.. Actions, .. Ways.Select(static way => way.Decision)];
+    /// <summary>Actions first, then the decisions of its ways.</summary>
+    internal int StepCount => Actions.Count + Ways.Count;
+    internal BrainStep StepAt(int index) => index < Actions.Count ? Actions[index] : Ways[index - Actions.Count].Decision;
 }
 
 /// <summary>When the decision holds, go to that state, else to the other; where none is named or known, the next way is asked.</summary>

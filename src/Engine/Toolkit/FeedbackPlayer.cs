@@ -41,7 +41,19 @@ public sealed class FeedbackPlayer : Component
             if (delay > 0)
                 delayed.Add(Run(PlayLater(feedback, delay, position, intensity)));
             else
-                Guard.Run(() => feedback.CustomPlayFeedback(position, intensity));
+                PlayNow(feedback, position, intensity);
+        }
+    }
+
+    void PlayNow(Feedback feedback, Vector3 position, float intensity)
+    {
+        try
+        {
+            feedback.CustomPlayFeedback(position, intensity);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, this);
         }
     }
 

@@ -4,11 +4,13 @@ namespace Orvantis.Game;
 public partial class Character
 {
     SceneObject? stunObject;
-    Routine? stunRoutine, stiffRoutine;
+
+    /// <summary>Seconds left of each; they don't know of each other, so the first to end lets him move.</summary>
+    float stunLeft, stiffLeft;
     bool firstSpawned = true;
 
     public bool IsStunShown => stunObject is { InPlay: true };
-    public bool IsStiff => stiffRoutine is not null;
+    public bool IsStiff => stiffLeft > 0;
 
     public virtual void Stun(float duration) => SendOrCall("_Stun", duration, static (me, seconds) => me._Stun(seconds));
     public virtual void Stiff(float duration) => SendOrCall("_Stiff", duration, static (me, seconds) => me._Stiff(seconds));
@@ -17,31 +19,29 @@ public partial class Character
     public void _Stun(float duration)
     {
         StandStill();
-        stunRoutine?.Stop();
         ShowStun();
-        stunRoutine = Run(After(duration, static me =>
-        {
-            me.EndStun();
-            me.MoveAgain();
-        }));
+        stunLeft = MathF.Max(duration, float.Epsilon);
     }
 
     [RoomMessage]
     public void _Stiff(float duration)
     {
         StandStill();
-        stiffRoutine?.Stop();
-        stiffRoutine = Run(After(duration, static me =>
-        {
-            me.stiffRoutine = null;
-            me.MoveAgain();
-        }));
+        stiffLeft = MathF.Max(duration, float.Epsilon);
     }
 
-    IEnumerator<Wait> After(float seconds, Action<Character> call)
+    void CountDownConditions()
     {
-        yield return Wait.Seconds(seconds);
-        call(this);
+        if (stunLeft > 0 && (stunLeft -= Clock.Delta) <= 0)
+        {
+            EndStun();
+            MoveAgain();
+        }
+        if (stiffLeft > 0 && (stiffLeft -= Clock.Delta) <= 0)
+        {
+            EndStiff();
+            MoveAgain();
+        }
     }
 
     void StandStill()
@@ -72,17 +72,12 @@ public partial class Character
 
     void EndStun()
     {
-        stunRoutine?.Stop();
-        stunRoutine = null;
+        stunLeft = 0;
         if (stunObject != null)
             stunObject.Active = false;
     }
 
-    void EndStiff()
-    {
-        stiffRoutine?.Stop();
-        stiffRoutine = null;
-    }
+    void EndStiff() => stiffLeft = 0;
 
     /// <summary>Until UnFreeze.</summary>
     public virtual void Freeze()
@@ -94,7 +89,7 @@ public partial class Character
     public virtual void UnFreeze()
     {
         MoveAgain();
-        if (stunRoutine is not null)
+        if (stunLeft > 0)
             EndStun();
     }
 
@@ -115,7 +110,7 @@ public partial class Character
             if (ability.Enabled)
                 ability.ResetAbility();
         isInited = false;
-        if (stunRoutine is not null)
+        if (stunLeft > 0)
             EndStun();
     }
 

@@ -5,6 +5,7 @@ public partial class Character
     public override void OnFrame()
     {
         CountDownRevive();
+        CountDownConditions();
         EveryFrame();
         if (needEnteredRoomSync)
         {
