@@ -99,7 +99,8 @@ public partial class Character
 
         flashLeft = MathF.Max(0, flashLeft - Clock.Delta);
         var done = 1 - flashLeft / FlashSeconds;
-        var amount = 1 - (done < 0.5f ? 8 * MathF.Pow(done, 4) : 1 - MathF.Pow(2 - 2 * done, 4) / 2);
+        // A hero whom many strike must still be seen.
+        var amount = (IsHuman ? 0.5f : 1) * (1 - (done < 0.5f ? 8 * MathF.Pow(done, 4) : 1 - MathF.Pow(2 - 2 * done, 4) / 2));
         foreach (var picture in sprites)
             picture.Values.Set("_FlashAmount", amount);
 

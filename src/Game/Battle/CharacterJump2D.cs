@@ -75,7 +75,7 @@ public partial class CharacterJump2D : CharacterAbility
     {
         bounce?.Complete();
         if (_character.CharacterModel is { } model)
-            bounce = Tween.To(() => model.LocalPosition, place => model.LocalPosition = place, Vector3.UnitY, JumpDuration * 0.5f).Loop(2, back: true).Fixed().Link(model);
+            bounce = Tween.To(() => model.LocalPosition, place => model.LocalPosition = place, model.LocalPosition + Vector3.UnitY, JumpDuration * 0.5f).Loop(2, back: true).Fixed().Link(model);
     }
 
     public override void ProcessAbility()

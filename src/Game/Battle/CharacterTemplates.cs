@@ -5,6 +5,12 @@ static partial class CharacterTemplates
 {
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
+    /// <summary>The hero is drawn as if he stood that much nearer: a crowd at his feet does not hide him.</summary>
+    const float Nearer = 1.3f;
+
+    /// <summary>What falls where his shots reach comes to him.</summary>
+    const float PullOfHero = 7.5f;
+
     [AtLoad]
     static void Register()
     {
@@ -38,7 +44,8 @@ static partial class CharacterTemplates
         hero.Add(new CharacterJump2D());
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
-        hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 1.9f, 0) });
+        hero.Children.Add(Pickup.Magnet(PullOfHero));
+        hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 2.6f, 0) });
         hero.Children.Add(new("Ring")
         {
             Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows, Order = 1 }],
@@ -55,7 +62,7 @@ static partial class CharacterTemplates
         {
             Components =
             [
-                new SortGroup { SortLayer = BattleLayers.Characters }, new HandleAnimationEvent(), splitter,
+                new HandleAnimationEvent(), splitter,
                 new CostumeComponent { skeletonGraphics = [upper, lower], splitter = splitter },
             ],
             Children =
@@ -97,7 +104,7 @@ static partial class CharacterTemplates
             Children =
             [
                 Shadow(0.5f), model, skills,
-                new("MagneticLootEnabler") { Layer = Layers.Of(BattleLayers.Drones), Components = [new Collider { IsTrigger = true, Enabled = false }] },
+                Pickup.Magnet(0, on: false),
             ],
         };
     }
@@ -121,8 +128,10 @@ static partial class CharacterTemplates
         foreach (var skill in skills)
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
+        monster.Add(new Loot());
         monster.Add(Minds.OfMonster());
         monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
+        monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
         return monster;
     }
 
@@ -142,6 +151,12 @@ static partial class CharacterTemplates
     static SceneObject Body(string name, string tag, string layer, SceneObject model, float size, float mass, Health health)
     {
         (health.Model, health.DestroyOnDeath) = (model, false);
+        var look = model;
+        if (model.Get<SortGroup>() is null)
+        {
+            model.LocalPosition = new(0, Nearer, 0);
+            look = new("Front") { LocalPosition = new(0, -Nearer, 0), Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] };
+        }
         return new(name)
         {
             Tag = tag,
@@ -155,8 +170,8 @@ static partial class CharacterTemplates
             ],
             Children =
             [
-                Shadow(size), model,
-                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.38f * size) }] },
+                Shadow(size), look,
+                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.5f * size) }] },
             ],
         };
     }

@@ -27,8 +27,10 @@ public sealed partial class ChapterCsvData
         }
 
         // These texts name places that are known only now.
+        await FramePace.Turn();
         foreach (var item in EquipmentCsvData.dict.Values)
             item.NameWhereItIsFound();
+        await FramePace.Turn();
         foreach (var quest in QuestCsvData.dict.Values)
             quest.NameWhatItAsksFor();
         return true;

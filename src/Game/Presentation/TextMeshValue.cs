@@ -5,7 +5,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 {
     public enum Type { None, Damage, Heal, LevelUp, Gold, Critical, Shield, Absorb, Miss, Normal, NormalSlow, UI, UISlow }
 
-    const float Stacked = 0.33f, GaugeToText = 1.5f;
+    const float Stacked = 0.33f, GaugeToText = 1.5f, OverNumber = 0.62f;
+
+    static TextMeshValue? lastDamage;
 
     public static SceneObject? parentObject;
     public static int useText = 1;
@@ -29,7 +31,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     [AtLoad]
     static void StaticInit()
     {
-        (useText, parentObject) = (1, null);
+        (useText, parentObject, lastDamage) = (1, null, null);
         textMeshValues.Clear();
         Array.Clear(templates);
     }
@@ -71,6 +73,12 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     {
         this.type = type;
         spawnedWorldPos = place + offSet;
+
+        // The word stands over the number that it tells of.
+        if (type == Type.Critical && lastDamage.Alive() is { } number && number.remainLifeTime == number.lifeTime)
+            spawnedWorldPos = number.spawnedWorldPos + new Vector3(0, OverNumber, 0);
+        if (type == Type.Damage)
+            lastDamage = this;
         while (!textMeshValues.TryAdd(posKey = KeyOf(spawnedWorldPos), this))
             spawnedWorldPos.Y += Stacked;
         (remainLifeTime, emphasis) = (lifeTime, 1);

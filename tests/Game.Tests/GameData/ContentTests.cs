@@ -1,89 +1,132 @@
-using System.Reflection;
+using System.Globalization;
 using Orvantis.Tables;
 
 namespace Orvantis.Game.Tests;
 
-/// <summary>Every cell of every table: names that exist, numbers that can be read, links that lead somewhere.</summary>
+/// <summary>Reads the tables as files: every fault is told with its file, row and column.</summary>
 public class ContentTests
 {
-    static readonly (string Table, Type Record, string Key)[] tables =
-    [
-        ("Character", typeof(CharacterCsvData), "uniqueId"), ("Monster", typeof(CharacterCsvData), "uniqueId"), ("Upgrade", typeof(CharacterUpgradeCsvData), "uniqueId"),
-        ("Skill", typeof(SkillCsvData), "uniqueId"), ("Costume", typeof(CostumeCsvData), "uniqueId"), ("Equipment", typeof(EquipmentCsvData), "uniqueId"),
-        ("EquipmentRate", typeof(EquipmentRateCsvData), ""), ("Shop", typeof(ShopCsvData), "productId"), ("Quest", typeof(QuestCsvData), "uniqueId"),
-        ("MainQuest", typeof(QuestCsvData), "uniqueId"), ("MissionPass", typeof(MissionPassCsvData), ""), ("Chapter", typeof(ChapterCsvData), "uniqueId"),
-        ("SetBonus", typeof(SetBonusCsvData), "uniqueId"), ("GuildBonus", typeof(GuildBonusCsvData), ""), ("Satellite", typeof(SatelliteCsvData), ""),
-        ("TreasureBox", typeof(TreasureBoxCsvData), ""), ("ChangeEvent", typeof(ChangeEventCsvData), ""),
-    ];
+    static readonly Dictionary<string, Type> records = new()
+    {
+        ["ChangeEvent"] = typeof(ChangeEventCsvData),
+        ["Chapter"] = typeof(ChapterCsvData),
+        ["Character"] = typeof(CharacterCsvData),
+        ["Costume"] = typeof(CostumeCsvData),
+        ["Equipment"] = typeof(EquipmentCsvData),
+        ["EquipmentRate"] = typeof(EquipmentRateCsvData),
+        ["GuildBonus"] = typeof(GuildBonusCsvData),
+        ["MainQuest"] = typeof(QuestCsvData),
+        ["MissionPass"] = typeof(MissionPassCsvData),
+        ["Monster"] = typeof(CharacterCsvData),
+        ["Quest"] = typeof(QuestCsvData),
+        ["Satellite"] = typeof(SatelliteCsvData),
+        ["SetBonus"] = typeof(SetBonusCsvData),
+        ["Shop"] = typeof(ShopCsvData),
+        ["Skill"] = typeof(SkillCsvData),
+        ["TreasureBox"] = typeof(TreasureBoxCsvData),
+        ["Upgrade"] = typeof(CharacterUpgradeCsvData),
+    };
 
-    /// <summary>Columns that name a row of another table.</summary>
-    static readonly (string Table, string Column, string Target)[] links =
-    [
-        ("Quest", "needQuest", "Quest"), ("Quest", "missionId", "Costume"), ("ChangeEvent", "linkedShopId", "Shop"), ("Satellite", "skillId", "Skill"),
-        ("Chapter", "rewardSkillId", "Skill"), ("Chapter", "mobId1", "Monster"), ("Chapter", "mobId2", "Monster"),
-        .. Enumerable.Range(1, 3).Select(i => ("Monster", $"rewardNano{i}", "Equipment")), .. Enumerable.Range(1, 4).Select(i => ("Equipment", $"materialId{i}", "Equipment")),
-    ];
+    readonly Dictionary<string, List<(int Line, Dictionary<string, string> Cells)>> tables =
+        records.Keys.Where(name => File.Exists(Sheet.PathOf(name))).ToDictionary(name => name, name => Sheet.Read(Sheet.PathOf(name)).ToList());
 
-    static readonly string[] stageColumns = ["needChapterNum", "needChapter"];
-
-    readonly Dictionary<string, List<(int Line, Dictionary<string, string> Cells)>> rows = tables.ToDictionary(table => table.Table, table => Sheet.Read(Sheet.PathOf(table.Table)).ToList());
     readonly List<string> faults = [];
 
     [Fact]
-    public void All_tables_are_sound()
+    public void Tables_are_what_their_recipes_give() =>
+        Assert.All(Recipe.All, recipe => Assert.True(File.ReadAllText(Sheet.PathOf(recipe.Name)) == recipe.Make().ToCsv(), $"{recipe.Name}: run dotnet run --project tools/Tables"));
+
+    [Fact]
+    public void Cells_can_be_read_and_links_lead_somewhere()
     {
-        foreach (var (table, record, key) in tables)
-        {
-            var seen = new HashSet<string>();
-            foreach (var (line, cells) in rows[table])
-            {
-                if (key.Length > 0 && !seen.Add(cells[key]))
-                    Fault(table, line, key, cells[key], "stands there twice");
+        foreach (var (name, rows) in tables)
+            foreach (var (line, cells) in rows)
                 foreach (var (column, cell) in cells)
-                    CheckCell(table, line, column, cell, record);
-                CheckRewards(table, line, cells);
-            }
-        }
-        foreach (var (table, column, target) in links)
-            foreach (var (line, cells) in rows[table])
-                if (cells.GetValueOrDefault(column) is { Length: > 0 } id && !IdsOf(target).Contains(id))
-                    Fault(table, line, column, id, $"is no row of {target}");
+                    if (records[name].GetField(column) is not { } field)
+                        Fault(name, line, column, "is no column of the record");
+                    else if (!CanRead(field.FieldType, cell))
+                        Fault(name, line, column, $"\"{cell}\" is no {field.FieldType.Name}");
+
+        CheckKeys();
+        CheckRewards();
+        CheckLinks();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    void CheckCell(string table, int line, string column, string cell, Type record)
+    void Fault(string table, int line, string column, string fault) => faults.Add($"Orvantis - {table}.csv, row {line}, {column}: {fault}");
+
+    static bool CanRead(Type type, string cell) =>
+        cell.Length == 0 || type == typeof(string)
+        || (type.IsEnum ? Enum.IsDefined(type, cell) : type == typeof(bool) ? cell is "0" or "1" : type == typeof(int) ? int.TryParse(cell, out _) : double.TryParse(cell, CultureInfo.InvariantCulture, out _));
+
+    HashSet<string> All(string column, params string[] names) =>
+        [.. from name in names where tables.ContainsKey(name) from row in tables[name] select row.Cells[column]];
+
+    void CheckKeys()
     {
-        var type = record.GetField(column, BindingFlags.Public | BindingFlags.Instance)?.FieldType;
-        if (type is null)
-            Fault(table, line, column, cell, "has a column that the game doesn't know");
-        else if (cell.Length > 0 && type.IsEnum && !Enum.IsDefined(type, cell) && !Enum.IsDefined(type, char.ToUpperInvariant(cell[0]) + cell[1..]))
-            Fault(table, line, column, cell, $"is no {type.Name}");
-        else if (cell.Length > 0 && (type == typeof(int) ? !int.TryParse(cell, out _) : (type == typeof(double) || type == typeof(float)) && !double.TryParse(cell, out _)))
-            Fault(table, line, column, cell, "is no number");
-        else if (stageColumns.Contains(column) && cell is not ("" or "0") && !rows["Chapter"].Any(stage => stage.Cells["chapterNum"] == cell))
-            Fault(table, line, column, cell, "is no stage");
+        foreach (var keys in new[] { ("uniqueId", new[] { "Character", "Monster" }), ("uniqueId", ["Quest", "MainQuest"]), ("uniqueId", ["Chapter"]), ("chapterNum", ["Chapter"]), ("uniqueId", ["Equipment"]), ("uniqueId", ["Skill"]), ("uniqueId", ["Upgrade"]), ("uniqueId", ["SetBonus"]), ("uniqueId", ["Costume"]), ("productId", ["Shop"]) })
+        {
+            var seen = new HashSet<string>();
+            foreach (var name in keys.Item2.Where(tables.ContainsKey))
+                foreach (var (line, cells) in tables[name])
+                    if (cells[keys.Item1] is var key && (key.Length == 0 || !seen.Add(key)))
+                        Fault(name, line, keys.Item1, key.Length == 0 ? "is empty" : $"\"{key}\" stands there twice");
+        }
+
+        // Items are found by their place: no gaps, and in order.
+        var places = new Dictionary<string, int>();
+        foreach (var (line, cells) in tables["Equipment"])
+            if (int.Parse(cells["idx"]) != (places[cells["type"]] = places.GetValueOrDefault(cells["type"], -1) + 1))
+                Fault("Equipment", line, "idx", $"{cells["idx"]} stands at place {places[cells["type"]]} of its kind");
     }
 
-    /// <summary>A reward's id stands beside its type: type3 and id3, rewardType and rewardId, cashRewardType and cashRewardId.</summary>
-    void CheckRewards(string table, int line, Dictionary<string, string> cells)
+    /// <summary>What a reward's type says about its id.</summary>
+    void CheckRewards()
     {
-        foreach (var (column, type) in cells.Where(cell => cell.Key.Contains("type", StringComparison.OrdinalIgnoreCase)))
+        (string Table, string Type, string Id)[] columns =
+        [
+            .. Numbered("Chapter", "rewardType", "rewardId", 3), .. Numbered("Shop", "type", "id", 8), .. Numbered("TreasureBox", "type", "id", 11),
+            ("Quest", "rewardType", "rewardId"), ("MainQuest", "rewardType", "rewardId"), ("ChangeEvent", "rewardType", "rewardId"),
+            ("MissionPass", "freeRewardType", "freeRewardId"), ("MissionPass", "cashRewardType", "cashRewardId"),
+        ];
+        var targets = new Dictionary<string, HashSet<string>> { ["equipment"] = All("uniqueId", "Equipment"), ["costume"] = All("uniqueId", "Costume"), ["skill"] = All("uniqueId", "Skill") };
+        foreach (var (table, type, id) in columns.Where(column => tables.ContainsKey(column.Table)))
+            foreach (var (line, cells) in tables[table])
+                if (targets.TryGetValue(cells.GetValueOrDefault(type, ""), out var ids) && cells[id] is var target && !ids.Contains(target))
+                    if (target.Length > 0 || (table != "TreasureBox" && cells[type] != "skill"))
+                        Fault(table, line, id, $"there is no {cells[type]} \"{target}\"");
+
+        static IEnumerable<(string, string, string)> Numbered(string table, string type, string id, int count) =>
+            Enumerable.Range(1, count).Select(i => (table, type + i, id + i));
+    }
+
+    void CheckLinks()
+    {
+        var (items, skills, stages, numbers, quests) = (All("uniqueId", "Equipment"), All("uniqueId", "Skill"), All("uniqueId", "Chapter"), All("chapterNum", "Chapter"), All("uniqueId", "Quest", "MainQuest"));
+        Link("Monster", ["rewardNano1", "rewardNano2", "rewardNano3"], items);
+        Link("Monster", ["template"], [.. MonsterLook.Names]);
+        Link("Chapter", ["mobId1", "mobId2"], All("uniqueId", "Monster"));
+        Link("Chapter", ["rewardSkillId"], skills);
+        Link("Chapter", ["teleportId1", "teleportId2", "teleportId3", "teleportId4"], [.. stages, "none"]);
+        Link("Equipment", ["materialId1", "materialId2", "materialId3", "materialId4"], items);
+        Link("Satellite", ["skillId"], skills);
+        Link("Satellite", ["needChapter"], numbers);
+        Link("Upgrade", ["needChapter"], [.. numbers, "0"]);
+        Link("SetBonus", ["setId1", "setId2", "setId3", "setId4", "setId5", "setId6"], [.. items, .. skills]);
+        Link("Shop", ["needChapterNum"], [.. numbers, "0"]);
+        Link("ChangeEvent", ["linkedShopId"], All("productId", "Shop"));
+        foreach (var table in new[] { "Quest", "MainQuest" })
         {
-            var target = type switch { "skill" => "Skill", "costume" => "Costume", "equipment" => "Equipment", _ => null };
-            if (target is not null && cells.TryGetValue(column.Replace("Type", "Id").Replace("type", "id"), out var id) && !IdsOf(target).Contains(id)
-                && !(id.Length == 0 && table == "TreasureBox"))
-                Fault(table, line, column, id, $"is no row of {target}");
+            Link(table, ["needChapterNum"], [.. numbers, "0"]);
+            Link(table, ["needQuest"], quests);
         }
     }
 
-    readonly Dictionary<string, HashSet<string>> ids = [];
-
-    HashSet<string> IdsOf(string table)
+    void Link(string table, string[] columns, HashSet<string> targets)
     {
-        if (!ids.TryGetValue(table, out var known))
-            ids[table] = known = [.. rows[table].Concat(table == "Quest" ? rows["MainQuest"] : []).Select(row => row.Cells[tables.First(entry => entry.Table == table).Key])];
-        return known;
+        foreach (var (line, cells) in tables.GetValueOrDefault(table, []))
+            foreach (var column in columns)
+                if (cells.GetValueOrDefault(column, "") is { Length: > 0 } target && !targets.Contains(target))
+                    Fault(table, line, column, $"\"{target}\" leads nowhere");
     }
-
-    void Fault(string table, int line, string column, string cell, string fault) => faults.Add($"Orvantis - {table}.csv:{line}, {column}: \"{cell}\" {fault}.");
 }

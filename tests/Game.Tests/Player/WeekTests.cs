@@ -88,10 +88,11 @@ public class WeekTests
         }
 
         var absences = 0;
-        world.User.EventOffLineReward += (_, seconds, gold, _) =>
+        world.User.EventOffLineReward += (_, seconds, gold, finds) =>
         {
             Assert.InRange(seconds, 60, 12 * 3600);
             book["gold"] += gold;
+            book["dia"] += finds?.Where(find => find.type == QELReward.Type.dia).Sum(find => find.amount) ?? 0;
             absences++;
         };
         world.Play(2);

@@ -49,7 +49,7 @@ public sealed class MainQuestRecipe : Recipe
         Clear(1, 9, new("arcadeTicket", 2));
         Mode("clearArcade", new("cpu", 200));
         Add("createComputer", 1, new("cpu", 200));
-        Add("upgradeComputer", 1, Prize.Gems(Gift));
+        new Quest("main_upgradeComputer", "main", "useCpu", 2, Prize.Gems(Gift)).AddTo(sheet);
         Clear(1, 11, Prize.Gems(BigGift));
         Add("createNano", 1, Prize.Gems(Gift));
         Add("equipNano", 1, Prize.Gems(Gift));

@@ -14,6 +14,7 @@ public static partial class Products
             new Product($"mileage_{key.Item1}", "mileage", key.Item2, "mileage", 200) { Daily = 3, Prizes = [new(key.Item1, 1)] }),
         .. new[] { ("Cloth_Psi", "초능력 영업부 정장", 5000), ("Weapon_Sign", "뽑아 온 표지판", 4000), ("Balloon_Night", "밤하늘 풍선", 3000) }.Select(costume =>
             new Product(costume.Item1, "mileage", costume.Item2, "mileage", costume.Item3) { Limit = 1, Until = NoEnd, Prizes = [Prize.Costume(costume.Item1)] }),
+        new("mileage_secret", "mileage", "이건 파는 게 아닙니다", "mileage", 777) { Limit = 1, Text = "…정 그러시다면.", Prizes = [Prize.Item("treasureBox_49")] },
         .. from skill in Skills.Drawable
            where skill.Rank >= 3 && skill.SubRank != "LL"
            let offer = skill.Rank switch { 3 => (Group: "r", Price: 3000), 4 => (Group: "u", Price: 9000), _ => (Group: "l", Price: 30000) }

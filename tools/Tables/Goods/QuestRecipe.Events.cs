@@ -41,7 +41,7 @@ public sealed partial class QuestRecipe
             [("monster", 20, Prize.Item("Journal", 50)), ("clearArcade", 5, new("arcadeTicket", 3)), ("summonDrone", 34, Prize.Gems(100))],
             [("upgradeSkill", 10, Prize.Cube(34, "Skill")), ("clearVr", 5, new("vrTicket", 3)), ("startLiberation", 5, new("powerCoin", 200))],
             [("combineEquipment", 50, Prize.Cube(34, "Equipment")), ("clearDungeon", 4, new("dungeonTicket", 3)), ("tryQuantumJump", 10, new("quantum", 200))],
-            [("useCpu", 10, new("cpu", 500)), ("clearDefense", 3, new("defenseTicket", 3)), ("ability", 5, new("abilityCoin", 200))],
+            [("useCpu", 10, new("cpu", 500)), ("clearDefense", 3, new("defenseTicket", 3)), ("ability", 1, new("abilityCoin", 200))],
             [("setBonus", 5, Prize.Gems(200)), ("enterBoss", 3, new("bossTicket", 2)), ("summonAmplifier", 68, Prize.Cube(34, "Amplifier"))],
             [("killMonster", 20000, Prize.Cube(34, "Drone", 2)), ("clearBattle", 50, new("costumeTicket", 20)), ("rewardAttendance", 7, Prize.Gems(500))],
         ];

@@ -33,9 +33,9 @@ static class Pickup
     }
 
     /// <summary>A child of whoever collects.</summary>
-    public static SceneObject Magnet(float radius) => new("MagneticLootEnabler")
+    public static SceneObject Magnet(float radius, bool on = true) => new("MagneticLootEnabler")
     {
         Layer = Layers.Of(BattleLayers.Magnets),
-        Components = [new Collider { Shape = Shape.Circle(radius), IsTrigger = true }, new MagneticLootEnabler { OverrideFollowAcceleration = true, OverrideFollowPositionSpeed = true }],
+        Components = [new Collider { Shape = Shape.Circle(radius), IsTrigger = true, Enabled = on }, new MagneticLootEnabler { OverrideFollowAcceleration = true, OverrideFollowPositionSpeed = true }],
     };
 }

@@ -57,7 +57,9 @@ public sealed class QelItemPicker : Component
 
     public override void OnContactStart(Collider other)
     {
-        if (other.IsTrigger || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level || other.SceneObject.GetAbove<Character>() is not { } visitor)
+        // His pull is not his hand.
+        if (other.SceneObject.Get<MagneticLootEnabler>() is not null || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level
+            || other.SceneObject.GetAbove<Character>() is not { } visitor)
             return;
         if (visitor != hero && (level.curDrone.Alive() is not { } drone || visitor != drone))
             return;

@@ -33,13 +33,13 @@ public class ButtonActivated : Component
 
     public override void OnContactStart(Collider other)
     {
-        if (!other.IsTrigger && other.SceneObject.GetAbove<Character>() is { } visitor)
+        if (other.SceneObject.Get<Character>() is { } visitor)
             TriggerEnter(visitor);
     }
 
     public override void OnContactEnd(Collider other)
     {
-        if (other != null && !other.IsTrigger && other.SceneObject.GetAbove<Character>() is { } visitor)
+        if (other != null && other.SceneObject.Get<Character>() is { } visitor)
             TriggerExit(visitor);
     }
 

@@ -27,7 +27,7 @@ public sealed class DefenseGoal : Component
 
     public override void OnContactStart(Collider other)
     {
-        if (!other.IsTrigger && other.SceneObject.GetAbove<Character>() is { IsMonster: true } monster)
+        if (other.SceneObject.Get<Character>() is { IsMonster: true } monster)
             LevelManager.Instance.OnEnterDefenseGoal(monster);
     }
 

@@ -57,7 +57,9 @@ public static partial class CsvReader
     {
         var container = new C();
         var rows = await ReadAsync(file, headerLineIdx);
-        return (await OffFrame(() => put(container, keyHeader, rows)), container);
+        var success = await OffFrame(() => put(container, keyHeader, rows));
+        await FramePace.Turn();
+        return (success, container);
     }
 
     static bool Keep<T>(Dictionary<string, T> dict, string keyHeader, List<Row> rows) where T : new() =>

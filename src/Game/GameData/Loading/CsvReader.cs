@@ -13,8 +13,8 @@ public static partial class CsvReader
         : Assets.Get<TextAsset>(file) is { } asset ? Rows(Open(asset), headerLineIdx)
         : Missing(file);
 
-    public static async Task<List<Row>> ReadAsync(string file, int headerLineIdx = 0) =>
-        await Assets.GetAsync<TextAsset>(file) is { } asset ? await OffFrame(() => Rows(Open(asset), headerLineIdx)) : Missing(file);
+    /// <summary>Frames turn while it reads.</summary>
+    public static Task<List<Row>> ReadAsync(string file, int headerLineIdx = 0) => OffFrame(() => Read(file, headerLineIdx));
 
     static List<Row> Missing(string file)
     {

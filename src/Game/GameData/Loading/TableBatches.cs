@@ -4,17 +4,22 @@ namespace Orvantis.Game;
 public static class TableBatches
 {
     /// <summary>What the rows of the second batch point to.</summary>
-    public static IReadOnlyList<Task<bool>> StartFirst() =>
-    [
-        CharacterCsvData.Load(), CharacterUpgradeCsvData.Load(), ShopCsvData.Load(), EquipmentCsvData.Load(), EquipmentRateCsvData.Load(),
-        CostumeCsvData.Load(), QuestCsvData.Load(), ChangeEventCsvData.Load(), SkillCsvData.Load(),
-    ];
+    public static IReadOnlyList<Task<bool>> StartFirst() => Start(
+        CharacterCsvData.Load, CharacterUpgradeCsvData.Load, ShopCsvData.Load, EquipmentCsvData.Load, EquipmentRateCsvData.Load,
+        CostumeCsvData.Load, QuestCsvData.Load, ChangeEventCsvData.Load, SkillCsvData.Load);
 
-    public static IReadOnlyList<Task<bool>> StartSecond() =>
-    [
-        CharacterCsvData.LoadMonsters(), ChapterCsvData.Load(), SetBonusCsvData.Load(), MissionPassCsvData.Load(), TreasureBoxCsvData.Load(),
-        GuildBonusCsvData.Load(), SatelliteCsvData.Load(),
-    ];
+    /// <summary>Monsters begin first: stages wait for them.</summary>
+    public static IReadOnlyList<Task<bool>> StartSecond() => Start(
+        CharacterCsvData.LoadMonsters, ChapterCsvData.Load, SetBonusCsvData.Load, MissionPassCsvData.Load, TreasureBoxCsvData.Load,
+        GuildBonusCsvData.Load, SatelliteCsvData.Load);
+
+    static IReadOnlyList<Task<bool>> Start(params Func<Task<bool>>[] loads) => [.. loads.Select(StartInTurn)];
+
+    static async Task<bool> StartInTurn(Func<Task<bool>> load)
+    {
+        await FramePace.Turn();
+        return await load();
+    }
 
     public static async Task LoadAll()
     {
