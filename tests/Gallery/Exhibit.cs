@@ -13,6 +13,12 @@ public abstract class Exhibit
 
     public virtual string Name => GetType().Name;
 
+    /// <summary>Names of its contact sheets; empty when it is one picture alone.</summary>
+    public virtual IReadOnlyList<string> Sheets => [];
+
+    /// <summary>The one to show.</summary>
+    public string Sheet { get; set; } = "";
+
     /// <summary>With a rectangle it lies on the canvas, without one it stands in the world.</summary>
     public abstract SceneObject Build();
 

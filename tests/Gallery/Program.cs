@@ -1,13 +1,32 @@
 using Orvantis.Gallery;
 
 // gallery [NAME [PICTURE [WIDTH HEIGHT]]]: all exhibits to click through, or one alone; with a file name it saves a picture and ends.
+// gallery sheets FOLDER: contact sheets of all maps, figures and pictures.
 var size = args.Length > 3 ? (int.Parse(args[2]), int.Parse(args[3])) : (1280, 720);
 using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
-Hall.Open(args.FirstOrDefault());
-if (args.Length < 2)
-    host.Run();
+if (args is ["sheets", var folder, ..])
+{
+    Directory.CreateDirectory(folder);
+    foreach (var exhibit in Exhibit.All)
+    {
+        foreach (var sheet in exhibit.Sheets)
+        {
+            exhibit.Sheet = sheet;
+            Save(exhibit.Name, Path.Combine(folder, $"{exhibit.Name} {sheet.Replace('/', ' ')}.png"));
+        }
+    }
+}
+else if (args.Length > 1)
+    Save(args[0], args[1]);
 else
 {
+    Hall.Open(args.FirstOrDefault());
+    host.Run();
+}
+
+void Save(string name, string file)
+{
+    Hall.Open(name);
     host.Run(seconds: 1);
-    Screen.Capture().Save(args[1]);
+    Screen.Capture().Save(file);
 }

@@ -7,9 +7,11 @@ public sealed class Maps : Exhibit
 {
     static readonly int[] chapters = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
+    public override IReadOnlyList<string> Sheets { get; } = [.. chapters.Select(chapter => $"{chapter}")];
+
     public override SceneObject Build()
     {
-        var first = int.TryParse(Environment.GetEnvironmentVariable("MAP"), out var asked) ? asked : 1;
+        var first = int.TryParse(Sheet, out var asked) ? asked : 1;
         var place = new SceneObject("Place") { LocalPosition = new(9, -5, 0), Children = [Scenery(first)] };
         var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
         foreach (var chapter in chapters)

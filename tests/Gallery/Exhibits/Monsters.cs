@@ -5,9 +5,11 @@ namespace Orvantis.Gallery;
 /// <summary>All monsters, one theme a row.</summary>
 public sealed class Monsters : Exhibit
 {
+    public override IReadOnlyList<string> Sheets => ["1", "4", "7"];
+
     public override SceneObject Build()
     {
-        var first = int.TryParse(Environment.GetEnvironmentVariable("THEME"), out var asked) ? asked : 0;
+        var first = int.TryParse(Sheet, out var asked) ? asked - 1 : 0;
         var all = new SceneObject("Monsters");
         var names = MonsterLook.Names.ToList();
         for (var i = first * 6; i < Math.Min(names.Count, first * 6 + 18); i++)

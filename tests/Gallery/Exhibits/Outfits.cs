@@ -18,6 +18,8 @@ public sealed class Outfits : Exhibit
         ["Head_Sunny", "Cloth_Gold", "Hat_Courier", "Weapon_Fork", "Wing_Gold", "Balloon_Spark"],
     ];
 
+    public override IReadOnlyList<string> Sheets => ["all"];
+
     public override SceneObject Build()
     {
         var all = new SceneObject("Outfits");

@@ -1,68 +1,68 @@
 namespace Orvantis.Game.Tests;
 
-/// <summary>A small map with the player's hero on it, and whatever monsters a test wants.</summary>
+/// <summary>A hero on open ground, and whom the test puts beside him. Nobody moves by himself.</summary>
 sealed class Arena : IDisposable
 {
-    readonly Host host = new(new HostOptions { Seed = 5 });
+    readonly SceneObject ground = new("Ground");
 
+    public Host Host { get; } = new(new() { Seed = 5 });
     public Character Hero { get; }
-    public List<Character> Monsters { get; } = [];
-    public LevelManager Level { get; }
-    public SceneObject Map { get; }
+    public LevelManager Level { get; } = new();
+    public InputManager Input { get; } = new();
 
-    /// <param name="skills">His page; his level is 1 unless a test changes his stats.</param>
-    public Arena(int auto = 1, params string[] skills)
+    public Arena(params string[] skills)
     {
-        Preferences.Set("_auto_", auto);
-        var tables = TableBatches.LoadAll();
-        host.RunUntil(() => tables.IsCompleted, atMost: 5);
-        Map = BuildMap();
-        Level = new LevelManager { levelItemsParent = new("Level"), currentBackground = Map, currentChapterData = ChapterCsvData.dictList[1][0] };
-        Scene.Current.Add(Map);
-        Scene.Current.Add(Level.levelItemsParent);
-        Scene.Current.Add(new("Managers") { Components = [new HttpNetworkManager(), new GameSaveDataManager(), Level, new InputManager(), new User(), new GameManager()] });
-        WalkMap.Build(Map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
+        Host.RunUntil(() => tables.IsCompleted, atMost: 20);
+        Scene.Current.Add(ground);
+        Level.levelItemsParent = ground;
+        Level.currentChapterData = new() { chapter = 1, mobLevel = 3 };
+        foreach (var part in (Component[])[new Camera { IsMain = true }, new User(), Input])
+            ground.Add(part);
+
+        // Only its rules are needed, not its course of a battle.
+        Level.Enabled = false;
+        ground.Add(Level);
 
         var record = User.instance.userInfo;
         record.FillGaps();
-        record.equippedSatellite = -1;
-        record.myCharacters = [new(CharacterCsvData.dict[AttributeContainer.HeroRow], 1)];
+        record.myCharacters = [new(CharacterCsvData.dict["WarriorR"], 1)];
         List<string?> page = [.. skills, .. new string?[6 - skills.Length]];
-        record.myEquippedSkills = [page, [.. new string?[6]], [.. new string?[6]]];
+        record.myEquippedSkills = [page, page, page];
+        record.equippedSatellite = record.equippedDroneIdx = -1;
         User.instance.equippedSkillSlotIdx = 0;
-        HttpNetworkManager.instance.isFinishedNetwork = true;
-        User.instance.started = true;
-
         Hero = Place("Human", default);
+        Level.Players.Add(Hero);
         Hero.InitPlayerAttr();
-        Hero._health!.Revive();
-        Hero.SetAuto(auto);
+        Hero.SetAuto(0);
+        Hero.health!.SetMaxHealth(1000);
+        Host.Run(0.1f);
     }
 
-    static SceneObject BuildMap()
-    {
-        var map = new SceneObject("Chapter1_1") { Children = [new("Ground") { Layer = Layers.Of(BattleLayers.Floor), Components = [new Collider { Shape = Shape.Box(30, 18), IsTrigger = true }] }] };
-        var paths = new SceneObject("Paths");
-        foreach (var (i, place) in (ReadOnlySpan<(int, Vector3)>)[(1, new(-9, -5, 0)), (2, new(9, -5, 0)), (3, new(9, 5, 0)), (4, new(-9, 5, 0))])
-            paths.Children.Add(new($"Path{i}") { LocalPosition = place });
-        map.Children.Add(paths);
-        return map;
-    }
+    readonly Task tables = TableBatches.LoadAll();
 
-    Character Place(string template, Vector3 place) => ZvPunPool.InstantiateObject("Characters/" + template, place, Quaternion.Identity, roomObject: false)!.Need<Character>();
-
-    public Character AddMonster(string id, Vector3 place)
+    public Character Monster(string name = "Slime", float x = 1, float y = 0, double life = 1000)
     {
-        var monster = Place(id, place);
+        var monster = Place(name, new(x, y, 0));
         monster.InitMonsterAttr(-1);
-        monster.spawnPosition = place;
-        Monsters.Add(monster);
+        monster.CharacterBrain!.Enabled = false;
+        monster.health!.SetMaxHealth(life);
         return monster;
     }
 
-    public void Run(float seconds) => host.Run(seconds);
-    public void RunUntil(Func<bool> holds, float atMost) => host.RunUntil(holds, atMost);
-    public IReadOnlyList<string> Errors => [.. host.Errors.Select(error => error.ToString()!)];
+    static Character Place(string template, Vector3 place) =>
+        ZvPunPool.InstantiateObject("Characters/" + template, place, Quaternion.Identity, roomObject: false)!.Need<Character>();
 
-    public void Dispose() => host.Dispose();
+    /// <summary>Holds a skill's button.</summary>
+    public void Cast(int slot, float seconds)
+    {
+        Input.SkillButtons[slot - 1].TriggerButtonDown();
+        Host.Run(seconds);
+        Input.SkillButtons[slot - 1].TriggerButtonUp();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(Host.Errors);
+        Host.Dispose();
+    }
 }

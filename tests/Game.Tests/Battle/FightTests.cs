@@ -5,7 +5,7 @@ public sealed class FightTests
     [Fact]
     public void The_hero_on_auto_seeks_his_enemies_and_beats_them()
     {
-        using var arena = new Arena(1, "Fighting");
+        using var arena = new Battleground(1, "Fighting");
         for (var i = 0; i < 3; i++)
             arena.AddMonster("Slime", new(4 + i, i, 0));
 

@@ -1,0 +1,43 @@
+using Orvantis.Server;
+
+namespace Orvantis.Game.Tests.Battle;
+
+/// <summary>A new guest in the real game on a real server, from the first kill on; without a window an hour takes seconds.</summary>
+sealed class Playthrough : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("field").FullName;
+    readonly ServerHost server;
+
+    public Host Host { get; }
+    public LevelManager Level => LevelManager.Instance;
+    public UserInfo Record => User.instance.userInfo;
+    public Character Hero => Level.curPlayer!;
+
+    public Playthrough()
+    {
+        server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }).Result;
+        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = DateTimeOffset.UtcNow, Seed = 3 });
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
+        ZvCrypto.UseKey(server.PayloadKey);
+        Preferences.Set("__language__", "KO");
+        Scene.Load("LoadingScene");
+        Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
+        Scene.First<PopupRule>()!.SceneObject.Active = false;
+        User.instance.LoadGame(false);
+        Host.RunUntil(() => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
+    }
+
+    /// <summary>Until the hero stands on the next map and may move on.</summary>
+    public void Travel(Action begin)
+    {
+        begin();
+        Host.RunUntil(() => !Level.teleporting && !Level.banTeleport);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+        Directory.Delete(folder, recursive: true);
+    }
+}
