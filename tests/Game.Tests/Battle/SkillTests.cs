@@ -27,6 +27,7 @@ public sealed class SkillTests
     public void Every_skill_of_the_table_does_what_its_kind_promises()
     {
         using var arena = new Arena();
+        User.instance.started = true; // until then no effect runs
         var monsters = Enumerable.Range(0, 4).Select(_ => arena.Monster("Cube", life: 1e12)).ToList();
         var (life, stats, slots) = (arena.Hero.health!, arena.Hero.attributeContainer!, arena.Hero._characterHandleWeapon!);
         foreach (var row in SkillCsvData.dict.Values)
