@@ -3,6 +3,7 @@ using Orvantis.Gallery;
 // gallery [NAME [PICTURE [WIDTH HEIGHT]]]: all exhibits to click through, or one alone; with a file name it saves a picture and ends.
 // gallery sheets FOLDER: contact sheets of all maps, figures and pictures.
 var size = args.Length > 3 ? (int.Parse(args[2]), int.Parse(args[3])) : (1280, 720);
+using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
 if (args is ["sheets", var folder, ..])
 {
     Directory.CreateDirectory(folder);
@@ -19,14 +20,12 @@ else if (args.Length > 1)
     Save(args[0], args[1]);
 else
 {
-    using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
     Hall.Open(args.FirstOrDefault());
     host.Run();
 }
 
 void Save(string name, string file)
 {
-    using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
     Hall.Open(name);
     host.Run(seconds: 1);
     Screen.Capture().Save(file);
