@@ -15,65 +15,76 @@ public sealed class DrawingMeasure : Measure
 
     public override void Run()
     {
-        var bare = BareFrame();
-        var (start, sprites, labels) = (0.0, 0.0, 0.0);
         var began = Stopwatch.GetTimestamp();
-        using (var host = new Host(new() { Window = true }))
-        {
-            Add(new("Camera") { Components = [new Camera { IsMain = true, Background = Engine.Color.Black }] });
-            Frame(host, 1);
-            start = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        using var host = new Host(new() { Window = true });
+        App.FrameRate = 1000;
+        Add(new("Camera") { Components = [new Camera { IsMain = true, Background = Engine.Color.Black }] });
+        host.Run(1 / 60f);
+        var start = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
 
-            var crowd = new SceneObject("Crowd");
-            for (var i = 0; i < Sprites; i++)
-                crowd.Children.Add(new("Gem") { LocalScale = new(0.25f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Wanderer { number = i }] });
-            Add(crowd);
-            sprites = Frame(host, Frames);
-            crowd.Destroy();
-
-            var texts = new List<Label>();
-            var canvas = new SceneObject("Canvas") { Components = [new Canvas()] };
-            for (var i = 0; i < Labels; i++)
-            {
-                texts.Add(new() { Text = $"전투력 {i}만8240", Outline = 2, OutlineColor = Engine.Color.Black });
-                canvas.Children.Add(new("Text") { UiRect = UiRect.At(i % 10 * 126, i / 10 * 23, 120, 22), Components = [texts[i]] });
-            }
-            canvas.Add(new Counter { texts = texts });
-            Add(canvas);
-            labels = Frame(host, Frames);
-        }
-
-        Row($"{Sprites:N0} moving sprites", $"{sprites:0.0} ms", $"at most {MostOfBare} x bare calls ({bare:0.0} ms)", sprites <= bare * MostOfBare);
-        Row($"{Labels} labels, {Changing} change each frame", $"{labels:0.0} ms", "60 frames a second", labels <= FrameOf60);
+        Crowd(host);
+        Texts(host);
         Row("an empty scene to its first picture", $"{start:0} ms", "under 1000 ms", start < 1000);
+    }
+
+    static void Crowd(Host host)
+    {
+        var crowd = new SceneObject("Crowd");
+        for (var i = 0; i < Sprites; i++)
+            crowd.Children.Add(new("Gem") { LocalScale = new(0.25f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Wanderer { number = i }] });
+        Add(crowd);
+        var bare = new BareCrowd();
+
+        // By turns, so that whatever else the machine does slows both.
+        var (sprites, calls) = (new double[Frames], new double[Frames]);
+        for (var i = -10; i < Frames; i++)
+        {
+            var (own, other) = (Time(() => host.Run(1 / 60f)), Time(bare.Draw));
+            if (i >= 0)
+                (sprites[i], calls[i]) = (own, other);
+        }
+        crowd.Destroy();
+
+        var ratio = Middle(sprites) / Middle(calls);
+        Row($"{Sprites:N0} moving sprites", $"{Middle(sprites):0.0} ms", $"at most {MostOfBare} x bare calls, here {ratio:0.00} x {Middle(calls):0.0} ms", ratio <= MostOfBare);
+    }
+
+    static void Texts(Host host)
+    {
+        var texts = new List<Label>();
+        var canvas = new SceneObject("Canvas") { Components = [new Canvas()] };
+        for (var i = 0; i < Labels; i++)
+        {
+            texts.Add(new() { Text = $"전투력 {i}만8240", Outline = 2, OutlineColor = Engine.Color.Black });
+            canvas.Children.Add(new("Text") { UiRect = UiRect.At(i % 10 * 126, i / 10 * 23, 120, 22), Components = [texts[i]] });
+        }
+        canvas.Add(new Counter { texts = texts });
+        Add(canvas);
+        var labels = Middle([.. Enumerable.Range(-10, Frames + 10).Select(_ => Time(() => host.Run(1 / 60f))).Skip(10)]);
+        Row($"{Labels} labels, {Changing} change each frame", $"{labels:0.0} ms", "60 frames a second", labels <= FrameOf60);
     }
 
     static void Add(SceneObject root) => Scene.Current.Add(root);
 
-    /// <summary>The median of some frames in milliseconds, after a few to warm up.</summary>
-    static double Frame(Host host, int frames)
+    static double Time(Action frame)
     {
-        App.FrameRate = 1000;
-        return Median(() => host.Run(1 / 60f), frames);
+        var start = Stopwatch.GetTimestamp();
+        frame();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    static double Median(Action frame, int frames)
-    {
-        for (var i = 0; i < frames / 6; i++)
-            frame();
-        return Milliseconds(frame, frames);
-    }
+    static double Middle(double[] times) => times.Order().ElementAt(times.Length / 2);
 
-    static double BareFrame()
+    /// <summary>The same crowd by the shortest way that the window library offers.</summary>
+    sealed class BareCrowd
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.InitWindow(1280, 720, "bare");
-        var image = Raylib.GenImageChecked(32, 32, 4, 4, Raylib_cs.Color.White, Raylib_cs.Color.SkyBlue);
-        var texture = Raylib.LoadTextureFromImage(image);
-        var frame = 0;
-        var time = Median(() =>
+        readonly Texture2D texture = Raylib.LoadTextureFromImage(Raylib.GenImageChecked(32, 32, 4, 4, Raylib_cs.Color.White, Raylib_cs.Color.SkyBlue));
+        int frame;
+
+        public void Draw()
         {
             Raylib.BeginDrawing();
+            Rlgl.SetBlendMode(BlendMode.Alpha);
             Raylib.ClearBackground(Raylib_cs.Color.Black);
             for (var i = 0; i < Sprites; i++)
             {
@@ -82,9 +93,7 @@ public sealed class DrawingMeasure : Measure
             }
             Raylib.EndDrawing();
             frame++;
-        }, Frames);
-        Raylib.CloseWindow();
-        return time;
+        }
     }
 
     sealed class Wanderer : Component

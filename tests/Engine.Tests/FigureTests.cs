@@ -146,7 +146,6 @@ public sealed class FigureTests : IDisposable
             var data = Assets.Get<SkeletonData>("Rig/" + name)!;
             Assert.All((string[])["idle", "walk", "attack", "hit", "die", "spawn"], motion => Assert.True(data.LengthOf(motion) > 0, $"{name} cannot {motion}"));
         }
-        Assert.Null(Assets.Get<SkeletonData>("Rig/nobody"));
     }
 
     [Fact]

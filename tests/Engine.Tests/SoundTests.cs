@@ -54,7 +54,6 @@ public sealed class SoundTests : IDisposable
 
         Assert.True(clips.Count > 90);
         Assert.Contains(clips, clip => clip.Name == "musicVillage");
-        Assert.Null(Assets.Get<SoundClip>("Sounds/nothing"));
         Assert.Empty(host.Errors);
     }
 
@@ -67,8 +66,7 @@ public sealed class SoundTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "Sounds", "band.json"), "{ broken");
         using (var silent = new Host(new() { ContentFolder = folder }))
         {
-            Assert.Null(Assets.Get<SoundClip>("Sounds/gold"));
-            Assert.Null(Assets.Get<SoundClip>("Sounds/drop"));
+            Assert.Equal(0, Assets.Get<SoundClip>("Sounds/gold")!.Length + Assets.Get<SoundClip>("Sounds/drop")!.Length);
             Assert.Single(silent.Errors);
         }
         Directory.Delete(folder, recursive: true);

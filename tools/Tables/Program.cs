@@ -1,6 +1,13 @@
 using Orvantis.Tables;
 
-// Writes every table of the game from its recipe. "texts" lists what no language knows yet.
+// Writes every table of the game from its recipe. "texts" lists what no language knows yet,
+// "play" lives an ordinary player's first hundred days by the numbers of the recipes.
+if (args is ["play"])
+{
+    Orvantis.Tables.Simulation.Diary.Write(Console.Out);
+    return;
+}
+
 if (args is ["texts"])
 {
     foreach (var text in TextCheck.Missing().DistinctBy(text => text.Key))

@@ -15,7 +15,7 @@ public sealed class Attachment : EngineObject
     internal FigureCut Cut { get; }
 
     /// <summary>Its place on a page, taken when it is first drawn.</summary>
-    internal Sprite Sprite => sprite ??= new(new Prints(Cut.Box, Cut.Draw), default);
+    internal Sprite Sprite => sprite ??= new(new Prints(Cut.Name, Cut.Box, Cut.Draw, Cut.Kept), default);
 
     /// <summary>Where its bone rests in the drawing, for pictures that stay where they were drawn.</summary>
     internal Vector2 Pivot { get; init; }

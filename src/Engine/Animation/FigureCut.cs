@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Orvantis.Engine;
@@ -11,13 +12,18 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     const int Margin = 40;
 
     SKPicture? picture;
-    SKRect? ink = box;
+    SKRect? ink;
 
     /// <summary>Nothing above this line shows: a hat covers it.</summary>
     public SKPoint[]? HatLine { get; init; }
 
     /// <summary>Given, or the ink with a unit around it.</summary>
-    public SKRect Box => ink ??= Measure();
+    public SKRect Box => ink ??= box ?? KeptBox();
+
+    public string Name => $"{drawing.Name}#{group} {string.Join(',', only ?? [])} {string.Join(',', HatLine ?? [])} {box}";
+
+    /// <summary>Null for what has no file.</summary>
+    public Keepsakes? Kept => field ??= drawing.File is { } file ? new(Name, [file]) : null;
 
     public void Draw(SKCanvas canvas)
     {
@@ -34,6 +40,17 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
         using var path = new SKPathBuilder();
         path.AddPoly([.. line, new(line[^1].X, drawing.Size.Height), new(line[0].X, drawing.Size.Height)], close: true);
         return path.Detach();
+    }
+
+    SKRect KeptBox()
+    {
+        const int key = 0;
+        if (Kept?.Find(key) is { } known)
+            return MemoryMarshal.Read<SKRect>(known);
+
+        var found = Measure();
+        Kept?.Keep(key, MemoryMarshal.AsBytes(new ReadOnlySpan<SKRect>(in found)).ToArray());
+        return found;
     }
 
     SKRect Measure()

@@ -11,18 +11,33 @@ sealed partial class FigureDrawing
 {
     readonly XElement root;
 
-    /// <summary>The colours replace the listed ones in their order.</summary>
-    public FigureDrawing(string text, string[]? colors = null)
+    public FigureDrawing(string text)
     {
-        root = XElement.Parse(colors == null ? text : Recolor(text, colors));
-        var box = Numbers(root.Attribute("viewBox")?.Value ?? "0 0 320 320");
-        Size = new(box[2], box[3]);
-        root.SetAttributeValue("width", box[2]);
-        root.SetAttributeValue("height", box[3]);
+        root = XElement.Parse(text);
+        Size = SizeOf(text);
+        root.SetAttributeValue("width", Size.Width);
+        root.SetAttributeValue("height", Size.Height);
         root.SetAttributeValue("overflow", "visible"); // light may reach beyond the canvas
     }
 
+    /// <summary>Colours are those of the drawing's slots in their order, or pairs "old=new".</summary>
+    public static FigureDrawing Open(string file, string colors = "")
+    {
+        var text = System.IO.File.ReadAllText(file);
+        var swaps = colors.Split(' ');
+        text = colors == "" ? text : swaps[0].Contains('=') ? Swap(text, swaps) : Recolor(text, swaps);
+        return new(text) { File = file, Name = $"{file}:{colors}" };
+    }
+
+    public string? File { get; private init; }
+    public string Name { get; private init; } = "";
     public SKSize Size { get; }
+
+    public static SKSize SizeOf(string text)
+    {
+        var box = Numbers(ViewBox().Match(text) is { Success: true } match ? match.Groups[1].Value : "0 0 320 320");
+        return new(box[2], box[3]);
+    }
 
     /// <summary>What can be seen at the top of the drawing, from back to front.</summary>
     public List<XElement> Parts => [.. root.Elements().Where(part => part.Name.LocalName != "defs")];
@@ -83,7 +98,7 @@ sealed partial class FigureDrawing
     }
 
     /// <summary>Pairs "old=new".</summary>
-    public static string Swap(string text, string[] pairs) =>
+    static string Swap(string text, string[] pairs) =>
         Swap(text, pairs.Select(pair => pair.Split('=')).Select(pair => ("#" + pair[0], pair[1])));
 
     static string Swap(string text, IEnumerable<(string Old, string New)> colors)
@@ -94,6 +109,9 @@ sealed partial class FigureDrawing
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     static float[] Numbers(string text) => Array.ConvertAll(text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), Number);
+
+    [GeneratedRegex("viewBox=\"([^\"]*)\"")]
+    private static partial Regex ViewBox();
 
     [GeneratedRegex(@"pivot (-?[\d.]+) (-?[\d.]+)")]
     private static partial Regex Pivot();

@@ -50,14 +50,11 @@ sealed class FigureShelf(string folder)
 
     static JsonNode Parse(string file) => JsonNode.Parse(File.ReadAllText(file))!;
 
-    /// <summary>Colours are those of the drawing's slots in their order, or pairs "old=new".</summary>
     FigureDrawing Drawing(string file, string colors)
     {
         if (drawings.TryGetValue((file, colors), out var drawing))
             return drawing;
 
-        var text = File.ReadAllText(Path.Combine(folder, file));
-        var swaps = colors == "" ? null : colors.Split(' ');
-        return drawings[(file, colors)] = swaps?[0].Contains('=') == true ? new(FigureDrawing.Swap(text, swaps)) : new(text, swaps);
+        return drawings[(file, colors)] = FigureDrawing.Open(Path.Combine(folder, file), colors);
     }
 }

@@ -5,26 +5,35 @@ static class AssetReader
 {
     static FigureShelf? figures;
 
-    /// <summary>A file that cannot be read is logged once and counts as missing.</summary>
+    /// <summary>What is missing or broken is told once; something that is seen to be wrong takes its place.</summary>
     public static EngineObject? Read(Type type, string path)
     {
         try
         {
-            return type == typeof(Sprite) ? Picture(path)
-                : type == typeof(Texture) ? Picture(path)?.Texture
-                : type == typeof(Font) ? Font.Read(path, Find(path, ".otf", ".ttf", ".ttc"))
-                : type == typeof(Material) ? StandardMaterials.Find(path)
-                : type == typeof(SkeletonData) ? Figure(path)
-                : type == typeof(SoundClip) ? SoundBook.Find(path)
-                : type == typeof(TextAsset) && Find(path, ".csv", ".json", ".txt", "") is { } file ? new TextAsset(File.ReadAllBytes(file))
-                : null;
+            if (Find(type, path) is { } asset)
+                return asset;
+            if (type != typeof(TextAsset))
+                Log.Error($"There is no {type.Name} \"{path}\"");
         }
         catch (Exception error)
         {
             Log.Error($"{type.Name} \"{path}\" cannot be read: {error.Message}");
-            return null;
         }
+        return type == typeof(Sprite) ? Placeholder.Sprite()
+            : type == typeof(Texture) ? Placeholder.Sprite().Texture
+            : type == typeof(SkeletonData) ? Placeholder.Figure()
+            : type == typeof(SoundClip) ? SoundClip.Silent(path)
+            : null;
     }
+
+    static EngineObject? Find(Type type, string path) => type == typeof(Sprite) ? Picture(path)
+        : type == typeof(Texture) ? Picture(path)?.Texture
+        : type == typeof(Font) ? Font.Read(path, Find(path, ".otf", ".ttf", ".ttc"))
+        : type == typeof(Material) ? StandardMaterials.Find(path)
+        : type == typeof(SkeletonData) ? Figure(path)
+        : type == typeof(SoundClip) ? SoundBook.Find(path)
+        : type == typeof(TextAsset) && Find(path, ".csv", ".json", ".txt", "") is { } file ? new TextAsset(File.ReadAllBytes(file))
+        : null;
 
     /// <summary>"Icons/gem", "Icons/gem:FFE6F2 FF8FBE" with colours of its own, or a name from the folder's recipes.</summary>
     static Sprite? Picture(string path)
@@ -32,8 +41,11 @@ static class AssetReader
         var recipe = PictureRecipes.Find(path);
         var layers = (recipe ?? path).Split(" + ").Select(layer => PictureLayer.Parse(layer, name => Find(name, ".svg", ".png"))).ToList();
         if (layers[0].File is null)
-            Log.Warn($"There is no picture \"{path}\"");
-        return SpriteReader.Read(layers);
+            return null;
+
+        foreach (var lost in layers.Where(layer => layer.File is null))
+            Log.Error($"A layer of the picture \"{path}\" is missing");
+        return SpriteReader.Read(path, layers.FindAll(layer => layer.File is not null));
     }
 
     static SkeletonData? Figure(string path)

@@ -7,7 +7,7 @@ public static class Assets
 {
     static readonly ConcurrentDictionary<(Type, string), EngineObject?> found = [];
 
-    /// <summary>Null when there is none; the same object each time.</summary>
+    /// <summary>The same object each time. What is missing is an error in the log, and a placeholder or null.</summary>
     public static T? Get<T>(string path) where T : EngineObject
     {
         if (!found.TryGetValue((typeof(T), path), out var asset))

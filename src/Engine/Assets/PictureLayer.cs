@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Orvantis.Engine;
 
 /// <summary>A drawing with colours of its own, without some of its parts, or a piece of it: "Icons/glove~wings,crown@x,y,width,height:FF0000 00FF00".</summary>
-sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string[]? Colors)
+sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string Colors)
 {
     public static PictureLayer Parse(string text, Func<string, string?> findFile)
     {
         var colored = text.Split(':', 2);
         var cut = colored[0].Split('@', 2);
         var parted = cut[0].Split('~', 2);
-        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], cut.Length > 1 ? Box(cut[1]) : null, colored.Length > 1 ? colored[1].Split(' ') : null);
+        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], cut.Length > 1 ? Box(cut[1]) : null, colored.Length > 1 ? colored[1] : "");
     }
 
     static SKRect Box(string text)
@@ -22,8 +22,7 @@ sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string
 
     public FigureDrawing Open()
     {
-        var text = System.IO.File.ReadAllText(File!);
-        var drawing = Colors?[0].Contains('=') == true ? new FigureDrawing(FigureDrawing.Swap(text, Colors)) : new(text, Colors);
+        var drawing = FigureDrawing.Open(File!, Colors);
         foreach (var part in Dropped)
             drawing.Drop(part);
         return drawing;

@@ -11,27 +11,25 @@ static partial class SpriteReader
     static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Layers of one picture, the first at the back and as large as the whole.</summary>
-    public static Sprite? Read(IReadOnlyList<PictureLayer> layers)
+    public static Sprite Read(string name, IReadOnlyList<PictureLayer> layers)
     {
-        if (layers is [] || layers[0].File is not { } file)
-            return null;
-
+        var file = layers[0].File!;
         if (Path.GetExtension(file) == ".png")
         {
             var picture = SKImage.FromEncodedData(file) ?? throw new FormatException("no picture");
-            return new(new Prints(SKRect.Create(picture.Width, picture.Height), canvas => canvas.DrawImage(picture, 0, 0, Fine)), default);
+            return new(new Prints(name, SKRect.Create(picture.Width, picture.Height), canvas => canvas.DrawImage(picture, 0, 0, Fine)), default);
         }
 
         var text = File.ReadAllText(file);
-        var drawings = layers.Where(layer => layer.File != null).Select(layer => layer.Open()).ToList();
         SKPicture[]? drawn = null;
-        var piece = layers[0].Piece ?? SKRect.Create(drawings[0].Size);
-        return new(new Prints(SKRect.Create(piece.Size), Draw), BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
+        var piece = layers[0].Piece ?? SKRect.Create(FigureDrawing.SizeOf(text));
+        var kept = new Keepsakes(string.Join(" + ", layers), layers.Select(layer => layer.File!));
+        return new(new Prints(name, SKRect.Create(piece.Size), Draw, kept), BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
 
         void Draw(SKCanvas canvas)
         {
             canvas.Translate(-piece.Left, -piece.Top);
-            foreach (var picture in drawn ??= [.. drawings.Select(drawing => drawing.Draw(null, null))])
+            foreach (var picture in drawn ??= [.. layers.Select(layer => layer.Open().Draw(null, null))])
                 canvas.DrawPicture(picture);
         }
     }

@@ -10,10 +10,10 @@ internal static unsafe class Batch
     const int MostQuads = 16_000, Buffers = 4;
 
     [StructLayout(LayoutKind.Sequential)]
-    struct Corner
+    struct Corner(Vector2 place, Vector2 picture, in Look look)
     {
-        public Vector2 Place, Picture;
-        public uint Color, Flash, Effects;
+        public Vector2 Place = place, Picture = picture;
+        public uint Color = look.Color, Flash = look.Flash, Effects = look.Effects;
     }
 
     static readonly Corner[] corners = new Corner[MostQuads * 4];
@@ -103,17 +103,33 @@ internal static unsafe class Batch
         for (var i = 0; i < 4; i++)
         {
             ref var corner = ref corners[used++];
-            corner.Place = places[i];
-            corner.Picture = pictures[i];
-            corner.Color = colors.IsEmpty ? look.Color : Look.Multiply(colors[i], look.Color);
-            corner.Flash = look.Flash;
-            corner.Effects = look.Effects;
+            corner = new(places[i], pictures[i], look);
+            if (!colors.IsEmpty)
+                corner.Color = Look.Multiply(colors[i], look.Color);
         }
         if (look.Rare is null)
             return;
 
         var picture = new Rect(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y);
         Flush(look.Rare, picture, texture);
+    }
+
+    /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
+    public static void Upright(Texture texture, Vector2 corner, Vector2 right, Vector2 up, Vector2 from, Vector2 to, in Look look)
+    {
+        var id = texture.Card;
+        if (id != page || used + 4 > corners.Length)
+        {
+            Flush();
+            page = id;
+        }
+        hasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
+        var four = corners.AsSpan(used, 4);
+        used += 4;
+        four[0] = new(corner, from, look);
+        four[1] = new(corner + up, new(from.X, to.Y), look);
+        four[2] = new(corner + up + right, to, look);
+        four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
     public static void Flush() => Flush(null, default, null);

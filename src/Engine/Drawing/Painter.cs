@@ -17,6 +17,11 @@ internal ref struct Painter(Matrix3x2 place, Look look)
         // The picture's v runs down, places run up.
         var (left, right) = (region.Picture.X + region.Picture.Width * part.X, region.Picture.X + region.Picture.Width * part.Max.X);
         var (bottom, top) = (region.Picture.Y + region.Picture.Height * (1 - part.Y), region.Picture.Y + region.Picture.Height * (1 - part.Max.Y));
+        if (colors.IsEmpty && Look.Rare is null)
+        {
+            Batch.Upright(region.Page, To(place.Min), new Vector2(Place.M11, Place.M12) * place.Width, new Vector2(Place.M21, Place.M22) * place.Height, new(left, bottom), new(right, top), Look);
+            return;
+        }
         Batch.Quad(region.Page,
             [To(place.Min), To(new(place.X, place.Max.Y)), To(place.Max), To(new(place.Max.X, place.Y))],
             [new(left, bottom), new(left, top), new(right, top), new(right, bottom)], Look, colors);
@@ -47,7 +52,7 @@ internal ref struct Painter(Matrix3x2 place, Look look)
 /// <summary>A white spot on the atlas, for all that has no picture.</summary>
 internal static class Blank
 {
-    static readonly Prints white = new(SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+    static readonly Prints white = new("white", SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
     static Region region;
 
     public static Region Region

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Orvantis.Engine;
 
 /// <summary>A drawing, printed crisply for each size at which it is shown.</summary>
-internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
+internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Keepsakes? kept = null)
 {
     const float StepsPerDoubling = 8, MostPixels = 4096;
     const int SteadyFrames = 3;
@@ -11,6 +11,7 @@ internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
     readonly List<(float Scale, Region Region)> made = [];
     readonly Dictionary<int, (int Count, int Frame)> asked = [];
     (float Scale, Region Region) last;
+    bool isBroken;
 
     public SKRect Box => box;
 
@@ -54,7 +55,12 @@ internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
     }
 
     /// <summary>The same as a bitmap, without a border.</summary>
-    public SKBitmap Draw(float scale) => Draw(scale, 0);
+    public SKBitmap Draw(float scale)
+    {
+        var bitmap = NewBitmap(scale, 0);
+        Draw(bitmap, 0);
+        return bitmap;
+    }
 
     bool IsSteady(int step)
     {
@@ -66,27 +72,49 @@ internal sealed class Prints(SKRect box, Action<SKCanvas> draw)
         return count >= SteadyFrames;
     }
 
-    Region Print(float scale)
+    unsafe Region Print(float scale)
     {
-        using var bitmap = Draw(MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height)), 1);
-        Bleed(bitmap);
+        scale = MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height));
+        var key = BitConverter.SingleToInt32Bits(scale);
+        using var bitmap = NewBitmap(scale, 1);
+        if (kept?.Find(key) is { } pixels && pixels.Length == bitmap.ByteCount)
+            pixels.CopyTo(new Span<byte>((void*)bitmap.GetPixels(), pixels.Length));
+        else
+        {
+            Draw(bitmap, 1);
+            Bleed(bitmap);
+            if (!isBroken)
+                kept?.Keep(key, bitmap.Bytes);
+        }
         return Atlas.Add(bitmap);
     }
 
-    SKBitmap Draw(float scale, int border)
+    SKBitmap NewBitmap(float scale, int border) => new(new SKImageInfo(
+        Math.Max(1, (int)MathF.Round(box.Width * scale)) + 2 * border, Math.Max(1, (int)MathF.Round(box.Height * scale)) + 2 * border,
+        SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    void Draw(SKBitmap bitmap, int border)
     {
-        var width = Math.Max(1, (int)MathF.Round(box.Width * scale));
-        var height = Math.Max(1, (int)MathF.Round(box.Height * scale));
-        var bitmap = new SKBitmap(new SKImageInfo(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (width, height) = (bitmap.Width - 2 * border, bitmap.Height - 2 * border);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.ClipRect(SKRect.Create(border, border, width, height));
         canvas.Translate(border, border);
         canvas.Scale(width / box.Width, height / box.Height);
         canvas.Translate(-box.Left, -box.Top);
-        draw(canvas);
+        try
+        {
+            if (!isBroken)
+                draw(canvas);
+        }
+        catch (Exception error)
+        {
+            isBroken = true;
+            Log.Error($"The picture \"{name}\" cannot be drawn: {error.Message}");
+        }
+        if (isBroken)
+            Placeholder.Draw(canvas, box);
         canvas.Flush();
-        return bitmap;
     }
 
     /// <summary>Repeats the edge outside, so that tiles show no seams.</summary>

@@ -104,6 +104,7 @@ internal sealed class WindowSystem : EngineSystem
             return;
 
         Graphics.Close();
+        Keepsakes.Finish();
         world = null;
         Raylib.CloseWindow();
         isOpen = false;
@@ -120,6 +121,7 @@ internal sealed class WindowSystem : EngineSystem
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        ButtonTrace.Start();
         Batch.Open();
         Graphics.Open();
         isOpen = true;
@@ -141,7 +143,7 @@ internal sealed class WindowSystem : EngineSystem
             if (isCut && (area.Width < 1 || area.Height < 1))
                 continue;
 
-            World.Paint(drawable, view, null);
+            World.Paint(drawable, view);
         }
         Batch.Cut(null);
     }

@@ -13,9 +13,17 @@ internal static class World
     // Sorted as a whole first; those that are equal there by their place within their group.
     static long[] wholes = [], inners = [];
     static int[] numbers = [];
-    static Drawable[] seen = [];
+    static Shown[] seen = [];
     static readonly Comparison<int> byInner = static (a, b) => inners[a].CompareTo(inners[b]);
     static int count;
+
+    /// <summary>Read in the order of memory, drawn in another one: so each thing is fetched only once.</summary>
+    struct Shown
+    {
+        public Drawable Drawable;
+        public Matrix3x2 Place;
+        public Look Look;
+    }
 
     public static void Reset()
     {
@@ -52,52 +60,71 @@ internal static class World
             * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.SceneObject.Rotation))
             * Matrix4x4.CreateScale(scale * pixelScale, scale * pixelScale, 1)
             * Matrix4x4.CreateTranslation(new(pixels.Center, 0));
-        Sort(camera.Mask);
+        Collect(camera, view);
+        Sort();
         for (var i = 0; i < count; i++)
-            Paint(seen[numbers[i]], view, camera);
+        {
+            ref var shown = ref seen[numbers[i]];
+            shown.Drawable.Paint(new Painter(shown.Place, shown.Look));
+        }
         DebugLines.Paint(view);
         Batch.Cut(null);
         Graphics.SetTarget(null);
         camera.TellDrawn();
     }
 
-    /// <summary>Draws one thing with its own look where the view puts it.</summary>
-    public static void Paint(Drawable drawable, in Matrix4x4 view, Camera? camera)
+    /// <summary>Draws one thing of a canvas where the view puts it.</summary>
+    public static void Paint(Drawable drawable, in Matrix4x4 view)
     {
-        if (camera is not null)
-            drawable.TellDrawing(camera);
-        var alpha = drawable.GroupAlpha;
-        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Mode != ShadeMode.ColorAdd)
-            return;
-
-        var all = drawable.SceneObject.World * view;
-        var size = drawable.IsOnCanvas ? drawable.CanvasScale : 1;
-        var place = new Matrix3x2(all.M11 * size, all.M12 * size, all.M21 * size, all.M22 * size, all.M41, all.M42);
-        drawable.Paint(new Painter(place, Look.Of(drawable, alpha)));
+        if (Read(drawable, view, drawable.IsOnCanvas ? drawable.CanvasScale : 1, out var shown))
+            drawable.Paint(new Painter(shown.Place, shown.Look));
     }
 
-    static void Sort(int mask)
+    static bool Read(Drawable drawable, in Matrix4x4 view, float size, out Shown shown)
+    {
+        var alpha = drawable.GroupAlpha;
+        if (alpha <= 0 || drawable.Color.A <= 0 && drawable.Material.Shader.Mode != ShadeMode.ColorAdd)
+        {
+            shown = default;
+            return false;
+        }
+        var all = drawable.SceneObject.World * view;
+        shown.Drawable = drawable;
+        shown.Place = new(all.M11 * size, all.M12 * size, all.M21 * size, all.M22 * size, all.M41, all.M42);
+        shown.Look = Look.Of(drawable, alpha);
+        return true;
+    }
+
+    static void Collect(Camera camera, in Matrix4x4 view)
     {
         if (seen.Length < Drawables.Count)
-            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Drawable[Drawables.Count * 2]);
+            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Shown[Drawables.Count * 2]);
         count = 0;
+        var mask = camera.Mask;
         for (var i = 0; i < Drawables.Count; i++)
         {
             var drawable = Drawables[i];
             if ((mask & 1 << drawable.SceneObject.Layer) == 0 || drawable.IsOnCanvas)
                 continue;
 
+            drawable.TellDrawing(camera);
+            if (!Read(drawable, view, 1, out seen[count]))
+                continue;
+
             var own = Key(drawable.Depth, drawable.Order);
             if (drawable.SortGroup is { } group)
             {
-                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.Position.Y);
+                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.World.M42);
                 inners[count] = own + i;
             }
             else
-                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.Position.Y), i);
-            seen[count++] = drawable;
+                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.World.M42), i);
+            count++;
         }
+    }
 
+    static void Sort()
+    {
         // Arrival decides between equals, so nothing flickers; only groups need more than that.
         for (var i = 0; i < count; i++)
             numbers[i] = i;

@@ -7,6 +7,7 @@ namespace Orvantis.Engine;
 internal sealed class WindowInput
 {
     static readonly (KeyboardKey Window, Key Key)[] keys = Names();
+    static readonly (MouseButton, int)[] buttons = [(MouseButton.Left, 1), (MouseButton.Middle, 2), (MouseButton.Right, 3)];
 
     Vector2 lastMouse = new(float.NaN);
     bool hadFocus = true;
@@ -27,8 +28,11 @@ internal sealed class WindowInput
 
     void ReadMouse()
     {
+        while (ButtonTrace.TryNext(out var happening))
+            Button(happening.Button, happening.IsDown, PlaceOf(happening.Pixel));
+
         var pixels = Raylib.GetMousePosition();
-        var place = new Vector2(pixels.X / Screen.PixelScale, Screen.Height - pixels.Y / Screen.PixelScale);
+        var place = PlaceOf(pixels);
         if (!(lastMouse == pixels))
         {
             // The window library starts at 0, 0, where no mouse has been yet.
@@ -36,34 +40,69 @@ internal sealed class WindowInput
                 Input.Send(new() { Kind = InputKind.MouseMove, Position = place });
             lastMouse = pixels;
         }
+        if (ButtonTrace.IsOn)
+            return;
 
-        Button(MouseButton.Left, 0, place);
-        Button(MouseButton.Right, 1, place);
-        Button(MouseButton.Middle, 2, place);
+        foreach (var (button, number) in buttons)
+            if (Raylib.IsMouseButtonPressed(button) || Raylib.IsMouseButtonReleased(button))
+                Button(number, Raylib.IsMouseButtonPressed(button), place);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches)
-            Input.Send(new() { Kind = InputKind.Wheel, Position = place, Wheel = notches });
+            Turn(place, notches);
     }
 
-    static void Button(MouseButton button, int number, Vector2 place)
+    static Vector2 PlaceOf(Vector2 pixels) => new(pixels.X / Screen.PixelScale, Screen.Height - pixels.Y / Screen.PixelScale);
+
+    static void Button(int number, bool isDown, Vector2 place)
     {
-        if (Raylib.IsMouseButtonPressed(button))
-            Input.Send(new() { Kind = InputKind.MouseDown, MouseButton = number, Position = place });
-        if (Raylib.IsMouseButtonReleased(button))
-            Input.Send(new() { Kind = InputKind.MouseUp, MouseButton = number, Position = place });
+        if (number is 4 or 5)
+        {
+            if (isDown)
+                Turn(place, number == 4 ? 1 : -1);
+            return;
+        }
+        if (number > 3)
+            return;
+
+        Input.Send(new() { Kind = InputKind.MouseMove, Position = place });
+        Input.Send(new() { Kind = isDown ? InputKind.MouseDown : InputKind.MouseUp, MouseButton = number switch { 1 => 0, 2 => 2, _ => 1 }, Position = place });
     }
+
+    static void Turn(Vector2 place, float notches) => Input.Send(new() { Kind = InputKind.Wheel, Position = place, Wheel = notches });
 
     static void ReadKeys()
     {
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+            if (NameOf(code) is not Key.None and var key)
+            {
+                if (Input.Held(key))
+                    Send(InputKind.KeyUp, key);
+                Send(InputKind.KeyDown, key);
+
+                // Down and up since the last frame: only this list knows of it.
+                if (!Raylib.IsKeyDown((KeyboardKey)code) && !Raylib.IsKeyReleased((KeyboardKey)code))
+                    Send(InputKind.KeyUp, key);
+            }
         foreach (var (window, key) in keys)
         {
-            if (Raylib.IsKeyPressed(window) || Raylib.IsKeyPressedRepeat(window))
-                Input.Send(new() { Kind = InputKind.KeyDown, Key = key, Position = Input.Pointer });
+            if (Raylib.IsKeyPressedRepeat(window))
+                Send(InputKind.KeyDown, key);
             if (Raylib.IsKeyReleased(window))
-                Input.Send(new() { Kind = InputKind.KeyUp, Key = key, Position = Input.Pointer });
+                Send(InputKind.KeyUp, key);
         }
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
             foreach (var half in char.ConvertFromUtf32(code))
                 Input.Send(new() { Kind = InputKind.Character, Character = half, Position = Input.Pointer });
+    }
+
+    static void Send(InputKind kind, Key key) => Input.Send(new() { Kind = kind, Key = key, Position = Input.Pointer });
+
+    static Key NameOf(int code)
+    {
+        foreach (var (window, key) in keys)
+            if ((int)window == code)
+                return key;
+
+        return Key.None;
     }
 
     static (KeyboardKey, Key)[] Names()

@@ -116,21 +116,17 @@ public sealed partial class Canvas
 
     void Collect(SceneObject from, CanvasGroup? group, Clip? clip)
     {
-        foreach (var component in from.Components)
-        {
-            if (!component.Enabled)
-                continue;
+        if (from.Get<CanvasGroup>() is { Enabled: true } own)
+            (own.Above, group) = (group, own);
 
-            if (component is CanvasGroup own)
-                (own.Above, group) = (group, own);
-            else if (component is Drawable drawable)
+        foreach (var component in from.Components)
+            if (component is Drawable { Enabled: true } drawable)
             {
                 (drawable.Group, drawable.Clip) = (group, clip);
                 drawables.Add(drawable);
                 if (drawable is Graphic graphic)
                     graphics.Add(graphic);
             }
-        }
 
         // The cut belongs to what lies below: its own picture may have a border outside.
         if (from.Get<Clip>() is { Enabled: true } edge)

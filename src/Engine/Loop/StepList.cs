@@ -20,22 +20,30 @@ internal sealed class StepList(Hook step, Action<Component> call)
     /// <summary>Calls those that were here at its start, and drops those that have left play.</summary>
     public void Run()
     {
-        var (due, kept) = (count, 0);
-        for (var i = 0; i < due; i++)
-        {
-            var component = items[i];
-            if (!component.InPlay)
+        var (due, kept, next) = (count, 0, 0);
+        while (next < due)
+            try
             {
-                component.Listed &= ~step;
-                continue;
-            }
+                while (next < due)
+                {
+                    var component = items[next++];
+                    if (!component.InPlay)
+                    {
+                        component.Listed &= ~step;
+                        continue;
+                    }
 
-            items[kept++] = component;
-            if (!component.IsStarted)
-                Life.Start(component);
-            if (component.InPlay)
-                Guard.Run(component, call);
-        }
+                    items[kept++] = component;
+                    if (!component.IsStarted)
+                        Life.Start(component);
+                    if (component.InPlay)
+                        call(component);
+                }
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, items[kept - 1]);
+            }
 
         if (kept == due)
             return;

@@ -143,13 +143,23 @@ public sealed partial class SceneObject
         isStale = false;
         moves++;
         if (localRotation.IsIdentity)
-            world = new(localScale.X, 0, 0, 0, 0, localScale.Y, 0, 0, 0, 0, localScale.Z, 0, localPosition.X, localPosition.Y, localPosition.Z, 1);
-        else
         {
-            world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-            world.Translation = localPosition;
+            // Most things stand upright: no matrix to build, none to multiply.
+            if (Parent is { } above)
+            {
+                ref readonly var from = ref above.World;
+                (world.X, world.Y, world.Z) = (from.X * localScale.X, from.Y * localScale.Y, from.Z * localScale.Z);
+                world.W = from.X * localPosition.X + from.Y * localPosition.Y + from.Z * localPosition.Z + from.W;
+                worldRotation = above.worldRotation;
+                return;
+            }
+            world = new(localScale.X, 0, 0, 0, 0, localScale.Y, 0, 0, 0, 0, localScale.Z, 0, localPosition.X, localPosition.Y, localPosition.Z, 1);
+            worldRotation = localRotation;
+            return;
         }
 
+        world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        world.Translation = localPosition;
         worldRotation = localRotation;
         if (Parent is null)
             return;

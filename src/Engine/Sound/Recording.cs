@@ -11,6 +11,9 @@ internal sealed class Recording
     /// <param name="source">Changes with everything that the sound is made of.</param>
     public Recording(string name, string source, Func<Stereo> play) => file = new(() => Make(name, source, play));
 
+    /// <summary>Silence.</summary>
+    public Recording() => file = new((string?)null);
+
     public bool IsReady => file.IsValueCreated;
 
     /// <summary>Its file, or null if it cannot be made; takes its time at the first call.</summary>

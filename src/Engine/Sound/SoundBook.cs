@@ -19,6 +19,7 @@ internal sealed class SoundBook
     Effects effects = null!;
     byte[] bandText = [];
     string effectSource = "";
+    bool isBroken;
 
     static SoundBook Open()
     {
@@ -29,6 +30,7 @@ internal sealed class SoundBook
         }
         catch (Exception error)
         {
+            book.isBroken = true;
             Log.Error($"The sounds cannot be read, so the game is silent: {error.Message}");
         }
         return book;
@@ -78,7 +80,7 @@ internal sealed class SoundBook
         if (recipes.TryGetValue(name, out var effect))
             return new(name, [.. Enumerable.Range(1, effect.Takes).Select(take => new Recording($"{name}.{take}", effectSource, () => effects.Render(name, take)))]);
         if (!pieces.TryGetValue(name, out var file))
-            return null;
+            return isBroken ? SoundClip.Silent(name) : null;
 
         var text = File.ReadAllBytes(file);
         var piece = Recipes.Read<Piece>(text);

@@ -15,6 +15,9 @@ public sealed class SoundClip : EngineObject
         this.length = new(length ?? takes[0].Measure);
     }
 
+    /// <summary>In the place of a missing one.</summary>
+    internal static SoundClip Silent(string name) => new(name, [new Recording()], static () => 0);
+
     /// <summary>Seconds.</summary>
     public float Length => (float)length.Value;
 

@@ -35,5 +35,6 @@ internal sealed class SoundSystem : EngineSystem
         playing.ForEach(static source => source.Stop());
         playing.Clear();
         SoundCard.Close();
+        SoundBook.Restart(); // ends what is still being prepared
     }
 }

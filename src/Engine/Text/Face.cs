@@ -68,7 +68,7 @@ internal sealed class Face
 
         path.Transform(SKMatrix.CreateScaleTranslation(pixels / Measure, pixels / Measure, shift, 0));
         var box = path.TightBounds;
-        box.Inflate(outline + 1, outline + 1);
+        box.Inflate(outline, outline);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
         var (width, height) = ((int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top);
         using var bitmap = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -16,7 +16,7 @@ public sealed partial class Label
     internal override Vector2 ContentSize(float width) => Measure(wrap ? width : 0);
 
     /// <summary>Its letters, laid out for the rectangle as it is now.</summary>
-    TextLayout Laid()
+    internal TextLayout Laid()
     {
         var room = SceneObject.UiRect?.Size ?? default;
         if (!isStale && layout is not null && laidOutFor == room)

@@ -19,6 +19,7 @@ public sealed partial class Initializer : Component
     public SceneObject cameraMain, canvasUI, canvasInGame, canvasTitle;
     public PopupRule popupRule;
     public PopupAccountRestore popupAccountRestore;
+    public LoadGameFrame loadGameFrame;
     public TitleLoginMenu titleLoginMenu;
     public SceneObject fps;
 

@@ -22,6 +22,7 @@ static partial class TitleCanvas
                 new SceneObject("WhitePanel") { UiRect = UiRect.Fill(), Components = [title.whitePanel = new() { TakesPointer = false }] },
                 PopupRule.Build(out title.popupRule),
                 LanguageButton(out var languages),
+                LoadGameFrame.Build(out title.loadGameFrame),
                 languages,
                 PopupAccountRestore.Build(out title.popupAccountRestore),
             ],

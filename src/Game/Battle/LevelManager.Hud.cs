@@ -3,6 +3,13 @@ namespace Orvantis.Game;
 // The battle screen: GameCanvas fills these before anything runs.
 public partial class LevelManager
 {
+    static LevelManager? coming;
+
+    public LevelManager() => coming = this;
+
+    /// <summary>The one that the scene under construction has got; the canvas hands it its widgets.</summary>
+    internal static LevelManager Coming => coming.Alive() ?? new();
+
     /// <summary>Alone or in a room; the button around it asks for the other. The second one stands on the chapter map.</summary>
     public Label? modeIndicator, modeIndicatorInTeleportPanel;
 

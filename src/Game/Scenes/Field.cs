@@ -16,7 +16,7 @@ static class Field
                 new("LevelItems"),
                 new("InfoItems"),
                 new("PickableItems"),
-                new("TextMeshCamera"),
+                TextMeshValue.BuildCamera(),
             ],
         };
     }

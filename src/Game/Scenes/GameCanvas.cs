@@ -1,20 +1,60 @@
 namespace Orvantis.Game;
 
 /// <summary>The battle screen, and above it the frames and popups of the game. The title shows both when play starts.</summary>
-static class GameCanvas
+static partial class GameCanvas
 {
     public const int InGameOrder = 0, UiOrder = 10, TitleOrder = 20, OverlayOrder = 30;
 
-    public static SceneObject Build() => new("GameCanvas")
+    public static SceneObject Build()
     {
+        var level = LevelManager.Coming;
+        var ways = new GotoUtil();
+        var screens = new CanvasGroup();
+        var frames = Frames(ways).ToArray();
+        level.ingameUI = new();
+        return new("GameCanvas")
+        {
+            Components = [ways, new InputSystem(), new GuideManager()],
+            Children =
+            [
+                new("CanvasInGame")
+                {
+                    Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways)],
+                },
+                new("CanvasUI")
+                {
+                    Components = [new Canvas { Order = UiOrder }, screens],
+                    Children =
+                    [
+                        new("FrameGroup") { UiRect = UiRect.Fill(), Components = [new FramePreparer()], Children = [.. frames] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [PopupReward.Build()] },
+                        TooltipUI.Build(),
+                    ],
+                },
+                new("CanvasPowerSaving")
+                {
+                    Components = [new Canvas { Order = UiOrder + 1 }],
+                    Children = [PowerSaving.Build(screens)],
+                },
+            ],
+        };
+    }
+
+    /// <summary>Each plate keeps its corner of the screen.</summary>
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways) => new("BattleScreen")
+    {
+        UiRect = UiRect.Fill(),
+        Components = [new BattleBoard()],
         Children =
         [
-            new("CanvasInGame") { Components = [new Canvas { Order = InGameOrder }, new CanvasGroup()] },
-            new("CanvasUI")
-            {
-                Components = [new Canvas { Order = UiOrder }, new CanvasGroup()],
-                Children = [new("FrameGroup") { UiRect = UiRect.Fill(), Children = [SettingFrame.Build()] }, new("PopupGroup") { UiRect = UiRect.Fill() }],
-            },
+            TravelTitle(level), ReviveGauge(level), ClearBanner(),
+            HeroPlate(level), Buffs(), MainQuest(level), ActiveEffects(),
+            MapColumn(level, ways), Currencies(),
+            Meter(out var meter),
+            SkillBar(level), AutoButtons(level),
+            Loot(out var loot), Tools(meter, loot),
+            Menu(level, ways),
         ],
     };
 }

@@ -16,12 +16,12 @@ static class OverlayCanvas
             Children =
             [
                 new("ClonedObjectParent") { UiRect = UiRect.Fill() },
+                DarkPanel(out network.darkPanelForGameClose),
                 Terminate(back.popupTerminate),
                 Question("PopupConfirm", new PopupConfirm { isSingleton = true }),
                 Notice("PopupSimpleConfirm", new PopupSimpleConfirm { isSingleton = true }),
                 PopupCloudSignIn.Build(),
                 Wait("PopupWaitPanel"),
-                DarkPanel(out network.darkPanelForGameClose),
                 ServerInfo(network),
                 Board("Alert", alert, Toast(out alert.imageAlert, out alert.textAlert).Hidden()),
                 Waiting(network),

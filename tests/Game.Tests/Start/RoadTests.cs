@@ -1,67 +1,103 @@
-using Orvantis.Server;
-
 namespace Orvantis.Game.Tests.Start;
 
-/// <summary>From the start of the program to play, as a player walks it: with the real scenes and a real server.</summary>
 public sealed class RoadTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
-    readonly ServerHost server;
-    Host host = null!;
+    readonly Road road = new();
 
-    public RoadTests() => server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }).Result;
+    Host Host => road.Host;
 
-    public void Dispose()
-    {
-        host.Dispose();
-        server.DisposeAsync().AsTask().Wait();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    void StartGame(string? language = null)
-    {
-        host?.Dispose();
-        host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = DateTimeOffset.UtcNow });
-        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
-        ZvCrypto.UseKey(server.PayloadKey);
-        if (language is not null)
-            Preferences.Set("__language__", language);
-        Scene.Load("LoadingScene");
-    }
-
-    static bool IsShown(string path) => Scene.Find(path, activeOnly: true) is { InPlay: true };
-    static bool CanStart => Initializer.Instance is { buttonStart.Interactable: true };
-
-    void Play()
-    {
-        host.RunUntil(() => CanStart);
-        host.Click("ButtonStart");
-        host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null);
-    }
+    public void Dispose() => road.Dispose();
 
     [Fact]
     public void A_new_player_accepts_the_terms_and_plays_as_a_guest_and_is_known_the_next_time()
     {
-        StartGame("KO");
-        host.RunUntil(() => IsShown("PopupRule/Frame"));
+        road.StartGame(language: "KO");
+        Host.RunUntil(() => Road.IsShown("PopupRule/Frame"));
         var rule = Scene.First<PopupRule>()!;
         Assert.False(rule.buttonConfirm!.Interactable);
-        host.Click(rule.toggleGame.SceneObject);
-        host.Click(rule.togglePrivacy.SceneObject);
-        host.Click(rule.buttonConfirm.SceneObject);
+        road.Click(rule.toggleGame);
+        road.Click(rule.togglePrivacy);
+        road.Click(rule.buttonConfirm);
+        road.Play();
+        var player = Road.Record.userId;
+        road.Quit();
 
-        host.RunUntil(() => IsShown("TitleLoginMenu"));
-        host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
-        Play();
-        var player = User.instance.userInfo.userId;
+        road.StartGame();
+        road.Start();
+        Assert.Equal(player, Road.Record.userId);
+        Assert.Empty(Host.Errors);
+    }
 
-        App.Quit();
-        host.Run(0.1f);
-        Assert.Empty(host.Errors);
+    [Fact]
+    public void Another_language_is_chosen_at_the_title_and_in_the_settings()
+    {
+        road.StartGame();
+        road.WaitForTitle();
+        Assert.Equal("Play as guest", Scene.First<TitleLoginMenu>()!.guestIdLoginButtonText.Text);
+        Host.Click("ButtonLanguage");
+        Choose(Scene.First<LanguageButton>()!.picker, LocalizeCsvData.Type.DE);
+        Host.Run(0.5f);
+        road.WaitForTitle();
+        Assert.Equal("Als Gast spielen", Scene.First<TitleLoginMenu>()!.guestIdLoginButtonText.Text);
 
-        StartGame();
-        Play();
-        Assert.Equal(player, User.instance.userInfo.userId);
-        Assert.Empty(host.Errors);
+        road.Play();
+        SettingFrame.Instance!.SetOn();
+        Host.Run(0.3f);
+        road.Click(SettingFrame.Instance.buttonLanguage);
+        Choose(SettingFrame.Instance.popupLanguage, LocalizeCsvData.Type.KO);
+        road.Click(PopupConfirm.instance!.buttonConfirm!);
+        Host.RunUntil(() => LocalizeManager.instance!.IsKorean());
+        Host.Run(0.5f);
+        road.Start();
+        Assert.Equal("KO", Preferences.GetText("__language__"));
+        Assert.Empty(Host.Errors);
+
+        void Choose(PopupLanguage picker, LocalizeCsvData.Type type)
+        {
+            Host.Run(0.3f);
+            road.Click(picker.buttons[(int)type]);
+            road.Click(picker.buttonConfirm!);
+            Host.Run(0.3f);
+        }
+    }
+
+    [Fact]
+    public void A_stopped_server_is_told_and_waited_for()
+    {
+        road.StartGame();
+        road.Play();
+        road.Quit();
+        road.StartGame();
+        Host.RunUntil(() => Road.CanStart, 30);
+        road.StopServer();
+        Host.Click("ButtonStart");
+        Host.RunUntil(() => Road.IsShown("NetworkLoading"), 30);
+
+        road.StartServer();
+        Host.RunUntil(() => User.instance.started, 30);
+        Host.Run(1);
+        Assert.False(Road.IsShown("NetworkLoading"));
+    }
+
+    [Fact]
+    public void A_login_that_no_longer_fits_leaves_a_way_to_begin_anew()
+    {
+        road.StartGame();
+        road.Play();
+        var lost = Road.Record.userId;
+        road.Quit();
+
+        road.StartGame();
+        Secrets.Set("__loginKey__", "wrong");
+        Host.RunUntil(() => Road.CanStart, 30);
+        Host.Click("ButtonStart");
+        Host.RunUntil(() => PopupConfirm.instance is { InPlay: true }, 30);
+        Assert.True(Road.CanStart);
+        Host.Run(0.3f);
+        road.Click(PopupConfirm.instance!.buttonConfirm!);
+        Host.Run(0.3f);
+
+        road.Play();
+        Assert.NotEqual(lost, Road.Record.userId);
     }
 }

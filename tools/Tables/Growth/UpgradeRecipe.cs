@@ -49,9 +49,9 @@ public sealed class UpgradeRecipe : Recipe
     public override Sheet Make()
     {
         foreach (var stat in Grades.MainStats)
-            Add(stat, "normal", Grades.NameOf(stat), $"{Grades.NameOf(stat)} +{{0}}", stat, Grades.UnitOf(stat), [8, 3, 1.1, 100], new { customJumpValue = 1 });
+            Add(stat, "normal", Grades.NameOf(stat) + " +{0}", "현재 +{0}", stat, Grades.UnitOf(stat), [8, 3, 1.1, 100], new { customJumpValue = 1 });
         foreach (var (stat, value, name) in new[] { ("criticalRatePoint", 0.125, "치명타 확률"), ("criticalValue", 1, "치명타 효과"), ("criticalResist", 0.125, "치명타 저항") })
-            Add(stat, "normal", name, name + " +{0}%", stat, value, [100, 20, 1.3, 10], new { maxUpgrade = CriticalLimit });
+            Add(stat, "normal", name + " +{0}%", "현재 +{0}%", stat, value, [100, 20, 1.3, 10], new { maxUpgrade = CriticalLimit });
 
         var factor = new { valueType = "Multiply1Fix", calcType = "multiply" };
         Add("liberation", "liberation", "해탈", "주능력치 x{0}", "mainStats", 1.1, [100, 12, 1.05, 50], factor);

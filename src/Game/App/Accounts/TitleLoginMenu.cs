@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Guest, Google or Apple: asked once, before the first start on a device.</summary>
 public sealed class TitleLoginMenu : Component
 {
-    public Button googleIdLoginButton, appleIdLoginButton, guestIdLoginButton;
+    public Button googleIdLoginButton, appleIdLoginButton, guestIdLoginButton, buttonLoadGame;
     public Label guestIdLoginButtonText;
 
     bool oriInteractableGoogle, oriInteractableApple, oriInteractableGuest;
@@ -17,13 +17,14 @@ public sealed class TitleLoginMenu : Component
         menu = new();
         return new("TitleLoginMenu")
         {
-            UiRect = UiRect.OnBoard(192, 410, 308, 220),
+            UiRect = UiRect.OnBoard(192, 390, 308, 260),
             Components = [new CanvasGroup(), new Stack { Down = true, Stretch = true, Spacing = 12 }, menu],
             Children =
             [
                 Button(out menu.guestIdLoginButton, out menu.guestIdLoginButtonText, "게스트로 로그인", ButtonKind.Aim, width: 308, height: 64),
                 Button(out menu.googleIdLoginButton, "Google ID", width: 308, height: 56),
                 Button(out menu.appleIdLoginButton, "Apple ID", width: 308, height: 56),
+                Button(out menu.buttonLoadGame, "불러오기", width: 308, height: 44).Named("ButtonLoadGame"),
             ],
         };
     }
@@ -33,6 +34,7 @@ public sealed class TitleLoginMenu : Component
         googleIdLoginButton.Clicked.Add(() => login.Start(LoginAccountType.GoogleId));
         appleIdLoginButton.Clicked.Add(() => login.Start(LoginAccountType.AppleId));
         guestIdLoginButton.Clicked.Add(OnClickGuestIdLoginButton);
+        buttonLoadGame.Clicked.Add(() => Initializer.Instance?.loadGameFrame.SetOn());
         (oriInteractableGoogle, oriInteractableApple, oriInteractableGuest) =
             (googleIdLoginButton.Interactable, appleIdLoginButton.Interactable, guestIdLoginButton.Interactable);
         login = new()

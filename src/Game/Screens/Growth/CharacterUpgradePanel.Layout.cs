@@ -28,7 +28,7 @@ public sealed partial class CharacterUpgradePanel
     public static SceneObject Build(NoticeChild badge)
     {
         var panel = new CharacterUpgradePanel { noticeChild = badge };
-        var rows = ListOf(out panel.characterUpgradeParent, columns: 2, rowHeight: RowHeight).OnBoardDown(384, 215, 828, 460);
+        var rows = ListOf(out panel.characterUpgradeParent, columns: 2, rowHeight: RowHeight).OnBoardDown(384, 213, 828, 466);
         for (var i = 0; i < Rows; i++)
             panel.characterUpgradeParent.Children.Add(Row());
         return Board("UpgradePanel", panel,
@@ -73,7 +73,7 @@ public sealed partial class CharacterUpgradePanel
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, hero],
             Children =
             [
-                HeroFigure.Build().At(0, 12, 200, 160, Align.Top),
+                HeroFigure.Build(0.58f).At(0, 14, 200, 138, Align.Top),
                 Text(out hero.textName!, 17, align: Align.Center, ink: true).In(UiRect.At(0, 156, 268, 24, Align.Top)),
                 Text(out hero.textCalledTitle!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20)),
                 Text(out hero.textGuild!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20, Align.TopRight)),

@@ -5,6 +5,8 @@ public sealed class HeroFigure : Component
 {
     public SkeletonView view;
 
+    readonly List<string> hidden = [];
+
     public static SceneObject Build(float scale = 0.5f)
     {
         var hero = new HeroFigure { view = new() { Data = Assets.Get<SkeletonData>("Rig/hero") } };
@@ -30,15 +32,8 @@ public sealed class HeroFigure : Component
 
     void Dress()
     {
-        if (view.Skeleton is not { } figure || view.Data is not { } data)
-            return;
-
-        var worn = new SkeletonSkin("worn");
-        foreach (var part in User.instance.Alive()?.userInfo.myEquippedCostumes ?? [])
-            if (!string.IsNullOrEmpty(part) && data.FindSkin(part) is { } skin)
-                worn.Add(skin);
-        if (data.FindSkin("Base_M") is { } body)
-            worn.Add(body);
-        figure.Skin = worn;
+        if (view.Skeleton is { } figure && User.instance.Alive()?.userInfo.myEquippedCostumes is { } costumes
+            && Array.Exists(costumes, static worn => worn is not null && CostumeCsvData.dict.ContainsKey(worn)))
+            CostumeSkin.Wear(figure, CostumeSkin.Compose(figure, costumes, hidden), hidden);
     }
 }

@@ -53,6 +53,7 @@ public sealed class CombatRewardPanel : Component
         var kinds = rewardDict.Count + (gold > 0 ? 1 : 0);
         textCount.SceneObject.Parent!.Active = kinds > 0;
         textCount.Text = kinds.ToStringLC("N0");
+        Need<Image>().Enabled = kinds > 0;
         if (objectEmpty != null)
             objectEmpty.Active = kinds == 0;
     }

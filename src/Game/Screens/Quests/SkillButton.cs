@@ -50,8 +50,8 @@ public partial class SkillButton : Component
         skillEquippedIdx = idx;
         csvData = string.IsNullOrEmpty(uniqueId) ? null : SkillCsvData.dict.GetValueOrDefault(uniqueId);
         HideCoolTime();
-        icon.SceneObject.Active = csvData is not null;
         icon.Sprite = CharacterIconSystem.GetSkillIcon(csvData?.uniqueIdStr);
+        icon.SceneObject.Active = icon.Sprite != null;
         spriteFrameNormal = csvData is null ? EmptyFrame : CharacterIconSystem.GetRankSkillUseFrame((int)csvData.rank, idx);
         imageFrame.Sprite = spriteFrameNormal;
         textEp.SceneObject.Active = csvData is { ep: > 0 };

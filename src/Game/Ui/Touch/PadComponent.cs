@@ -30,7 +30,7 @@ public sealed partial class PadComponent : Component
         pad.padOut = new("Ring")
         {
             UiRect = new() { Size = new(132) },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/ring-track"), Color = new(1, 1, 1, 0.7f), TakesPointer = false }, pad.padOutCanvasGroup],
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/ring-fill"), Color = new(1, 1, 1, 0.55f), TakesPointer = false }, pad.padOutCanvasGroup],
             Children = [pad.padIn],
         };
         return new("Pad")

@@ -85,6 +85,20 @@ public static class Placing
         return part;
     }
 
+    /// <summary>A row or column with another gap between its parts.</summary>
+    public static SceneObject Spaced(this SceneObject part, float gap)
+    {
+        part.Need<Stack>().Spacing = gap;
+        return part;
+    }
+
+    /// <summary>As wide and high as its parts.</summary>
+    public static UiRect Fitting(this UiRect place)
+    {
+        (place.FitWidth, place.FitHeight) = (true, true);
+        return place;
+    }
+
     /// <summary>Lies over the part, outside its row: badges, locks, marks.</summary>
     public static SceneObject Under(this SceneObject part, params SceneObject[] signs)
     {

@@ -97,17 +97,29 @@ public static partial class Widgets
     }
 
     /// <summary>The same picture facing the other way.</summary>
-    static SceneObject Mirrored(this SceneObject part)
+    public static SceneObject Mirrored(this SceneObject part)
     {
         part.LocalScale = new(-1, 1, 1);
         part.UiRect!.Pivot = new(1 - part.UiRect.Pivot.X, part.UiRect.Pivot.Y);
         return part;
     }
 
+    /// <summary>A mode that the player switches: its sign over its name.</summary>
+    public static SceneObject ModeButton(out Button button, out Image sign, out Label caption, float width = 84, float height = 58)
+    {
+        var made = BareButton(out button, ButtonKind.Other, width, height);
+        made.Children.Add(Picture(out sign, "", 22).In(UiRect.At(0, 4, 22, 22, Align.Top)));
+        made.Children.Add(Text(out caption, 17, align: Align.Center, ink: true).In(UiRect.At(0, 9, width - 10, 24, Align.Bottom)));
+        made.Need<ButtonLook>().texts.Add(caption);
+        return made;
+    }
+
     /// <summary>Opens a screen: picture over its name.</summary>
     public static SceneObject MenuTile(out Button button, string icon, string name)
     {
         button = new();
+        var caption = Text(name, 13, align: Align.Center, ink: true).In(UiRect.At(0, 2, 64, 20, Align.Bottom));
+        (caption.Need<Label>().MinSize, caption.Need<Label>().Squeeze) = (10.5f, 0.12f);
         return new("MenuTile")
         {
             UiRect = new() { Size = new(68, 60) },
@@ -115,7 +127,7 @@ public static partial class Widgets
             Children =
             [
                 Picture(icon, 34).In(UiRect.At(0, 4, 34, 34, Align.Top)),
-                Text(name, 13, align: Align.Center, ink: true).In(UiRect.At(0, 2, 64, 20, Align.Bottom)),
+                caption,
                 Chosen().Hidden(),
             ],
         };

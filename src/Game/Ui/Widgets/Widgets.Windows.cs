@@ -55,9 +55,13 @@ public static partial class Widgets
         textTitle.SceneObject.Add(new ZvLocaleTMPQel());
         if (buttons.Length > 0)
         {
-            foreach (var button in buttons)
-                button.Growing();
-            window.Children.Add(Row(new() { Size = new(width - 2 * border, 60), FitHeight = true }, buttons).Named("Buttons"));
+            var foot = Row(new UiRect { Size = new(width - 2 * border, 60), FitHeight = true }, buttons).Named("Buttons").Centered();
+            if (buttons.Length == 1)
+                buttons[0].Sized(MathF.Max(216, buttons[0].UiRect!.Size.X));
+            else
+                foreach (var button in buttons)
+                    button.Growing();
+            window.Children.Add(foot);
         }
         CloseButton(out rules.buttonClose).At(-14, -10, Align.TopRight).As(out var close);
         return Ground(name, rules, window.Under(close)).With(new Animator { States = WindowMotion.OpensAndCloses, Real = true });

@@ -1,0 +1,103 @@
+namespace Orvantis.Game;
+
+// Bottom: skills and modes at the right, loot and tools at the left.
+static partial class GameCanvas
+{
+    const int Pages = 3, Skills = 7;
+
+    static SceneObject SkillBar(LevelManager level)
+    {
+        var bar = level.inGameSkillUsePanel = new() { slotButtons = new CharacterAbilityButton[Pages], skillButtons = new SkillButton[Skills] };
+        var slots = Row(UiRect.OnBoard(716, 632, 552, 72, Align.BottomRight)).Spaced(8);
+        for (var i = 0; i < Skills; i++)
+            slots.Children.Add(SkillSlot(out bar.skillButtons[i], (i + 1).ToString()).With(new SkillTouch { number = i + 1 }));
+
+        var pages = Row(UiRect.OnBoard(716, 588, 180, 34, Align.BottomRight)).Spaced(4);
+        for (var i = 0; i < Pages; i++)
+            pages.Children.Add(Page(out bar.slotButtons[i], i + 1));
+        var fold = new BurgerButton { button = new(), burgerMenu = slots, defaultIsOn = true };
+        var arrow = FoldArrow("SkillUseBurger", fold).Sized(36, 34);
+        arrow.Need<Image>().Sprite = Sprite("UI/panel-hud");
+        arrow.Need<Image>().Color = Color.White;
+        pages.Children.Add(arrow);
+        return new("SkillUsePanel") { UiRect = UiRect.Fill(), Components = [bar], Children = [slots, pages] };
+    }
+
+    static SceneObject Page(out CharacterAbilityButton page, int number)
+    {
+        page = new() { button = new(), imageButton = new(), spriteSelected = Sprite("UI/segment-on"), spriteUnselected = Sprite("UI/panel-hud") };
+        page.imageButton.Sprite = page.spriteUnselected;
+        var made = new SceneObject("SkillPage")
+        {
+            UiRect = new() { Size = new(44, 34) },
+            Components = [page.imageButton, page.button, page],
+            Children = [Text(out page.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3))],
+        };
+        page.textNum.Text = number.ToString();
+        return made;
+    }
+
+    static SceneObject AutoButtons(LevelManager level)
+    {
+        var (next, auto) = (level.buttonAutoNext = new(), level.buttonAuto = new());
+        var sign = ModeButton(out auto.buttonAuto, out var star, out auto.textAuto).Named("ButtonAuto").With(auto);
+        star.Sprite = Sprite("UI/tool-auto");
+        return Row(UiRect.OnBoard(532, 640, 172, 58, Align.BottomRight),
+            ModeButton(out next.buttonAutoNext, out next.icon, out next.textState).Named("ButtonAutoNext").With(next), sign).Spaced(4);
+    }
+
+    static SceneObject Loot(out SceneObject panel)
+    {
+        var loot = new CombatRewardPanel();
+        loot.rewardItemParent = new("Items")
+        {
+            UiRect = new() { FitWidth = true, Size = new(60, 56) },
+            Components = [new Stack { Spacing = 8, Align = Align.Left, Padding = Edges.Of(8, 6) }],
+            Children = [Cell(out _, 44)],
+        };
+        return panel = new("CombatRewardPanel")
+        {
+            UiRect = UiRect.OnBoard(12, 572, 60, 56, Align.BottomLeft).Fitting(),
+            Components = [new Image { Sprite = Sprite("UI/panel-hud"), TakesPointer = false }, new Stack(), loot],
+            Children = [loot.rewardItemParent],
+        };
+    }
+
+    static SceneObject Tools(SceneObject meter, SceneObject loot)
+    {
+        var (labels, dps) = (new UIToggleButton(), new DamageMeterButton { frames = [meter] });
+        var count = Badge(out loot.Need<CombatRewardPanel>().textCount!, BadgeKind.Info);
+        var lootButton = ToolButton(out var showLoot, "UI/tool-loot").Named("ButtonLoot").Under(count.At(-8, -14, Align.TopRight));
+        showLoot.Clicked.Add(() => loot.Active = !loot.Active);
+        var saving = ToolButton(out var save, "UI/tool-saving").Named("ButtonPowerSaving");
+        save.Clicked.Add(() => PowerSaving.Instance.Alive()?.StartPowerSaving());
+        return Row(UiRect.OnBoard(12, 676, 236, 36, Align.BottomLeft),
+            ToolButton(out _, "UI/tool-chat").Named("ButtonChat"),
+            lootButton,
+            ToolButton(out labels.button, "UI/tool-labels").Named("ButtonLabels").With(labels, labels.canvasGroup = new()),
+            ToolButton(out dps.button, "UI/tool-meter").Named("ButtonMeter").With(dps),
+            saving).Spaced(4);
+    }
+
+    static SceneObject Meter(out SceneObject frame)
+    {
+        var meter = new DamageMeter { items = new DPSItem[3] };
+        frame = Plate("DamageMeter", UiRect.OnBoard(956, 300, 236, 220, Align.Right),
+            Text("데미지 미터기", 15, Palette.Second, Align.Center).At(0, 8, 216, 22, Align.Top));
+        frame.Add(meter);
+        for (var i = 0; i < meter.items.Length; i++)
+            frame.Children.Add(MeterRow(out meter.items[i]).At(10, 40 + i * 58));
+        return frame.Hidden();
+    }
+
+    static SceneObject MeterRow(out DPSItem item)
+    {
+        item = new();
+        return new("DPSItem")
+        {
+            UiRect = new() { Size = new(216, 50) },
+            Components = [item],
+            Children = [Picture(out item.imageCharacter, "", 44).At(0, 0, Align.Left), Gauge(out item.imageGauge, out item.textDPS, 164, 24, GaugeColor.Sun).At(0, 0, Align.Right)],
+        };
+    }
+}

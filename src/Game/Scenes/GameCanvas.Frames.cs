@@ -1,0 +1,122 @@
+namespace Orvantis.Game;
+
+// The main frames, each with the tabs that its ways count on.
+static partial class GameCanvas
+{
+    static IEnumerable<SceneObject> Frames(GotoUtil ways) =>
+    [
+        ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways), Summons(ways), Shop(ways), Mail(ways),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways),
+    ];
+
+    static SceneObject ChapterMap(GotoUtil ways)
+    {
+        var panel = TeleportPanel.Build(out ways.teleportPanel, out var tabs, out var power);
+        return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
+    }
+
+    static SceneObject Growth(GotoUtil ways)
+    {
+        var badge = new NoticeChild();
+        var upgrades = CharacterUpgradePanel.Build(badge);
+        var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
+            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), Coming("몬스터"), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
+            Money("gold", "allDia", "powerCoin"));
+        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]);
+    }
+
+    static SceneObject Battles(GotoUtil ways)
+    {
+        string[] names = ["지하 상가", "가상 공간", "던전", "방어전", "월드 보스"];
+        string[] icons = ["UI/part-cpu", "UI/stone-power", "UI/coin-quantum", "UI/ticket-ability", "UI/orb-dark"];
+        var (cards, lobbies) = (Row(UiRect.OnBoard(84, 172, 1112, 480)).Spaced(13), new SceneObject("Lobbies") { UiRect = UiRect.OnBoard(84, 160, 1112, 516) });
+        ways.battleFrame_ToggleFrameButtons = new ToggleFrameButton[names.Length];
+        for (var i = 0; i < names.Length; i++)
+        {
+            var lobby = new SceneObject("Lobby")
+            {
+                UiRect = UiRect.Fill(),
+                Active = false,
+                Components = [new Image { Sprite = Sprite("UI/panel") }, new BattlePanel()],
+                Children = [ComingSign()],
+            };
+            lobbies.Children.Add(lobby);
+            cards.Children.Add(ModeCard(ways.battleFrame_ToggleFrameButtons[i] = new() { frames = [lobby], button = new() }, names[i], icons[i]));
+            lobby.Children.Add(Button(out var back, "뒤로", width: 132).At(16, 16, Align.BottomLeft));
+            var toggle = ways.battleFrame_ToggleFrameButtons[i];
+            lobby.With(new Wire { from = back, to = toggle.OnClickToggle });
+        }
+        return Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", cards, lobbies, Money("allDia"));
+    }
+
+    static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")
+    {
+        UiRect = new() { Size = new(212, 480) },
+        Components = [new Image { Sprite = Sprite("UI/row") }, toggle.button, toggle],
+        Children =
+        [
+            Picture(icon, 120).In(UiRect.At(0, 96, 120, 120, Align.Top)),
+            Text(name, 24, align: Align.Center, ink: true).In(UiRect.At(0, 250, 196, 40, Align.Top)),
+            Button(out var enter, "입장", ButtonKind.Aim, width: 172, height: 60).In(UiRect.At(0, 24, 172, 60, Align.Bottom)).With(new Wire { from = enter, to = toggle.OnClickToggle }),
+        ],
+    };
+
+    static SceneObject PsychicPowers(GotoUtil ways)
+    {
+        Tab[] tabs = [Skills("기본"), Skills("생존"), Skills("광역"), Skills("버프"), new("세트효과", ComingPanel().With(new SkillSetBonusPanel()))];
+        return Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, tabs, Money("gold", "allDia"));
+
+        static Tab Skills(string name) => new(name, ComingPanel().With(new SkillPanel()));
+    }
+
+    static SceneObject Equipment(GotoUtil ways) => Tabbed("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
+        [new("장비", ByKind(out ways.equipmentFrame_EquipmentTabMenu)), Coming("세트효과"), Coming("나노머신"), Coming("드론"), Coming("컴퓨터"), Coming("증폭기"), Coming("공격위성")],
+        Money("gold", "allDia", "cpu"));
+
+    static SceneObject Summons(GotoUtil ways) => Tabbed("SummonFrame", ways.summonFrame = new(), "Icons/menu-summon", "소환", out ways.summonFrame_TabMenu,
+        [new("장비", ByKind(out ways.summonFrame_EquipmentTabMenu)), Coming("드론"), Coming("증폭기"), Coming("초능력")], Money("allDia"));
+
+    static SceneObject Shop(GotoUtil ways) => Tabbed("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
+        [Coming("HOT & NEW"), Coming("잡화"), Coming("보석"), Coming("꾸미기"), Coming("마일리지"), Coming("랜덤 상점")], Money("allDia", "mileage"));
+
+    static SceneObject Mail(GotoUtil ways) => Window("MailFrame", ways.mailFrame = new(), "UI/menu-mail", "우편", ComingPanel());
+
+    static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
+        [Coming("TOP 50"), Coming("내 순위")]);
+
+    static SceneObject Quests(GotoUtil ways)
+    {
+        QuestCsvData.Type?[] types = [QuestCsvData.Type.main, QuestCsvData.Type.daily, QuestCsvData.Type.normal, null, QuestCsvData.Type.title];
+        string[] names = ["메인", "일일", "반복", "출석", "칭호"];
+        var badges = types.Select(_ => new NoticeChild()).ToArray();
+        var tabs = names.Select((name, i) => types[i] is { } type ? new Tab(name, QuestPanel.Build(type, badges[i])) : Coming(name)).ToArray();
+        var frame = Tabbed("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu, tabs, Money("gold", "allDia"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.questFrame_TabMenu.tabItems[i]);
+        return frame;
+    }
+
+    static SceneObject Events(GotoUtil ways) => Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
+        [
+            Coming("배틀 패스"), Coming("배틀 패스"), Coming("미션"), Coming("미션"), Coming("교환"), Coming("교환"), Coming("룰렛"), Coming("핫타임"), Coming("출석"), Coming("출석"),
+            Coming("주사위"),
+        ], Money("allDia")).With(new EventTabs { menu = ways.eventFrame_TabMenu });
+
+    static SceneObject Costumes(GotoUtil ways) => Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
+        [Coming("머리"), Coming("의상"), Coming("모자"), Coming("무기"), Coming("장신구"), Coming("날개"), Coming("꼬리"), Coming("풍선")], Money("costumeTicket"));
+
+    static SceneObject Settings(GotoUtil ways)
+    {
+        var frame = SettingFrame.Build();
+        ways.settingFrame = frame.Need<SettingFrame>();
+        return frame;
+    }
+
+    static SceneObject Packages(GotoUtil ways) => Tabbed("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
+        [Coming("한정"), Coming("초능력")], Money("allDia"));
+
+    static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
+        [Coming("가입"), Coming("정보"), Coming("길드 상점"), Coming("랭킹"), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
+
+    static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
+}

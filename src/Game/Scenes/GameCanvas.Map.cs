@@ -1,0 +1,122 @@
+namespace Orvantis.Game;
+
+// Top middle and top right: the map and its aim, and the currencies.
+static partial class GameCanvas
+{
+    /// <summary>What comes and goes pushes the rest down.</summary>
+    static SceneObject MapColumn(LevelManager level, GotoUtil ways) => new("MapColumn")
+    {
+        UiRect = UiRect.OnBoard(492, 8, 296, 200, Align.Top),
+        Components = [new Stack { Down = true, Spacing = 8, Align = Align.Top }],
+        Children = [MapPanel(level, ways), BattleTime(level), Places(level, ways), Notice()],
+    };
+
+    static SceneObject MapPanel(LevelManager level, GotoUtil ways)
+    {
+        level.mapInfo = new() { Sprite = Sprite("UI/panel-hud") };
+        var open = new Button();
+        open.Clicked.Add(ways.Goto_TeleportPanel);
+        var aim = new SceneObject("Aim")
+        {
+            UiRect = UiRect.At(10, 6, 224, 26, Align.BottomLeft),
+            Children =
+            [
+                Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).Filling(),
+                Text(out level.textClear!, 17, Palette.Good, Align.Center, ink: true).Filling().Hidden(),
+            ],
+        };
+        return new("MapInfo")
+        {
+            UiRect = new() { Size = new(296, 68) },
+            Children =
+            [
+                new("Image") { UiRect = UiRect.Fill(), Components = [level.mapInfo, open] },
+                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32),
+                aim,
+                Cell(out level.itemTargetReward!, 48).At(8, 0, Align.Right),
+                Loading(20).At(12, 10).As(out level.objectMapLoading!).Hidden(),
+            ],
+        };
+    }
+
+    static SceneObject BattleTime(LevelManager level) => Plate("BattleTime", new() { Size = new(112, 40) },
+        Text(out level.textRemainBattleTime!, 24, align: Align.Center, ink: true).Filling(),
+        Text(out level.textDefenseElapsedTime!, 13, Palette.Second, Align.Center, ink: true).At(0, -16, 112, 18, Align.Bottom).Hidden()).Hidden();
+
+    static SceneObject Places(LevelManager level, GotoUtil ways)
+    {
+        var hotTime = Pill("HotTime", "UI/tool-clock", out _, out level.textBattleHotTimeEvent!, 112);
+        level.textBattleHotTimeEvent.Color = Palette.Value;
+        var village = Pill("ButtonVillage", "UI/menu-village", out var goHome, out var home, 84);
+        home.Text = "마을";
+        home.SceneObject.Add(new ZvLocaleTMPQel());
+        goHome.Clicked.Add(ways.Goto_Village);
+        var mode = Pill("ModeIndicator", "UI/tool-players", out _, out level.modeIndicator!, 84);
+        return Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
+    }
+
+    static SceneObject Pill(string name, string icon, out Button button, out Label label, float width)
+    {
+        button = new();
+        label = null!;
+        var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(200, 32) },
+            Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true).Growing());
+        pill.Need<Image>().TakesPointer = true;
+        return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(8, 10, 0, 0) });
+    }
+
+    static SceneObject Notice() => Plate("TextNotice", new() { Size = new(296, 28) },
+        Text(out _, 14, align: Align.Center).Filling(Edges.Of(10, 0))).Hidden();
+
+    static SceneObject Currencies()
+    {
+        var bar = new ResourceUI();
+        return new("ResourceUI")
+        {
+            UiRect = UiRect.OnBoard(800, 12, 468, 62, Align.TopRight),
+            Components = [bar],
+            Children =
+            [
+                Balance(out bar.textGold, "Icons/coin-gold", width: 150).At(0, 0),
+                Balance(out bar.textDia, "Icons/gem", width: 150).At(159, 0),
+                Balance(out bar.textQuantum, "UI/coin-quantum", width: 150).At(318, 0),
+                Balance(out bar.textPowerCoin, "UI/stone-power", true, 114).At(0, 38),
+                Balance(out bar.textAbilityCoin, "UI/ticket-ability", true, 114).At(118, 38),
+                Balance(out bar.textDarkMatter, "UI/orb-dark", true, 114).At(236, 38),
+                Balance(out bar.textCpu, "UI/part-cpu", true, 114).At(354, 38),
+            ],
+        };
+    }
+
+    static SceneObject TravelTitle(LevelManager level) =>
+        Text(out level.mapTitleForUI!, 46, align: Align.Center, ink: true).OnBoard(240, 230, 800, 130, Align.Center).Hidden();
+
+    static SceneObject ReviveGauge(LevelManager level) =>
+        Gauge(out level.imageReviveGauge!, out level.textRemainReviveTime!, 240, 24, GaugeColor.Life).OnBoard(520, 300, Align.Center).Hidden();
+
+    static SceneObject ClearBanner()
+    {
+        var banner = new AlertReward();
+        var cells = new SceneObject("Items") { UiRect = UiRect.At(0, 12, 600, 64, Align.Bottom), Components = [new Stack { Spacing = 12, Align = Align.Center }] };
+        banner.rewardItemParent = cells;
+        for (var i = 0; i < 7; i++)
+            cells.Children.Add(Cell(out _, 64).Hidden());
+        banner.imageAlert = new("Frame")
+        {
+            UiRect = UiRect.Fill(),
+            Active = false,
+            Children =
+            [
+                new("Cover") { UiRect = UiRect.Fill(), Components = [new Image { Sprite = Sprite("UI/toast-good"), TakesPointer = false }] },
+                Text(out banner.textAlert, 34, Palette.Value, Align.Center, ink: true).At(0, 10, 620, 52, Align.Top),
+                cells,
+            ],
+        };
+        return new("AlertReward")
+        {
+            UiRect = UiRect.OnBoard(320, 124, 640, 152, Align.Top),
+            Components = [new CanvasGroup { BlocksPointer = false }, banner],
+            Children = [banner.imageAlert],
+        };
+    }
+}

@@ -1,0 +1,74 @@
+namespace Orvantis.Game;
+
+// What the main frames are put together from.
+static partial class GameCanvas
+{
+    static readonly string[] kinds = ["스마트폰", "옷", "헤드셋", "보호구", "장갑", "장신구", "생체칩"];
+
+    static readonly Dictionary<string, string> currencies = new()
+    {
+        ["gold"] = "Icons/coin-gold",
+        ["allDia"] = "Icons/gem",
+        ["powerCoin"] = "UI/stone-power",
+        ["cpu"] = "UI/part-cpu",
+        ["mileage"] = "UI/Icon/ui_icon_mileage",
+        ["guildCoin"] = "UI/Icon/ui_icon_guildCoin",
+        ["costumeTicket"] = "UI/Icon/ui_icon_costumeTicket",
+    };
+
+    static SceneObject Tabbed(string name, BaseFrame rules, string icon, string title, out TabMenu menu, Tab[] tabs, params SceneObject[] parts) =>
+        Window(name, rules, icon, title, [TabBar(out menu, tabs), .. parts, .. tabs.Select(tab => tab.Panel!)]);
+
+    static Tab Coming(string name) => new(name, ComingPanel());
+
+    /// <summary>A quiet place for what opens later.</summary>
+    static SceneObject ComingPanel() => new("Panel") { UiRect = UiRect.Fill(new(84, 84, 160, 44)), Children = [ComingSign()] };
+
+    static SceneObject ComingSign()
+    {
+        var star = Picture(out var image, "UI/tool-clock", 56);
+        image.Color = new(1, 1, 1, 0.5f);
+        return new("Coming")
+        {
+            UiRect = UiRect.Fill(),
+            Children =
+            [
+                star.In(new() { Size = new(56), AnchoredPosition = new(0, 26) }),
+                Text("곧 열립니다", 18, Palette.Second, Align.Center).In(new() { Size = new(600, 30), AnchoredPosition = new(0, -28) }),
+            ],
+        };
+    }
+
+    /// <summary>Equipment has a tab for each of its kinds.</summary>
+    static SceneObject ByKind(out TabMenu menu)
+    {
+        var tabs = kinds.Select(kind => new Tab(kind, new SceneObject("Kind") { UiRect = UiRect.Fill(new(0, 0, 56, 0)), Children = [ComingSign()] })).ToArray();
+        return new("Panel")
+        {
+            UiRect = UiRect.Fill(new(84, 84, 160, 44)),
+            Children = [Choices(out menu, tabs).At(0, 0, 900, 44), .. tabs.Select(tab => tab.Panel!)],
+        };
+    }
+
+    /// <summary>Balances above the window, by the names of their fields.</summary>
+    static SceneObject Money(params string[] fields)
+    {
+        var labels = new List<SceneObject>();
+        foreach (var field in fields)
+        {
+            var balance = Balance(out var amount, currencies[field]);
+            balance.Find("Text")!.Name = field;
+            labels.Add(balance);
+        }
+        var bar = Balances([.. labels]);
+        return bar.With(new ResourcePanel { textParents = [bar] });
+    }
+
+    /// <summary>A tab shows the badge of what its panel holds.</summary>
+    static SceneObject Marked(this SceneObject tabs, NoticeChild badge, TabItem tab)
+    {
+        badge.iconNotice = tab.tabIconNotice!.SceneObject;
+        tab.SceneObject.Add(badge);
+        return tabs;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Orvantis.Game;
+
+public sealed partial class QuestPanel
+{
+    const float RowHeight = 66;
+
+    /// <summary>A list for the quest frame; its badge lights the tab.</summary>
+    public static SceneObject Build(QuestCsvData.Type type, NoticeChild badge)
+    {
+        var panel = new QuestPanel { type = type, noticeObjectChild = new() { noticeChildThis = badge } };
+        var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, 160, 44));
+        var count = type == QuestCsvData.Type.main ? 1 : QuestCsvData.typeListDict.GetValueOrDefault(type)?.Count ?? 0;
+        for (var i = 0; i < count; i++)
+            panel.questParent.Children.Add(type == QuestCsvData.Type.title ? TitleRow() : Row());
+
+        var all = Button(out panel.buttonGetAll!, "모두 받기").Under(Badge().As(out panel.noticeGetAll!).Hidden());
+        return new("QuestPanel")
+        {
+            UiRect = UiRect.Fill(),
+            Components = [panel, panel.noticeObjectChild],
+            Children = type == QuestCsvData.Type.main ? [list] : [list, HeadButtons(all)],
+        };
+    }
+
+    static SceneObject Row()
+    {
+        var quest = new QuestItem { noticeChild = new() };
+        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 164)
+            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+        quest.noticeChild.iconNotice.UiRect!.Free = true;
+        var row = Widgets.Row("QuestItem", quest, RowHeight, Cell(out quest.rewardItem, 52),
+            [Text(out quest.textDesc, 16), Gauge(out quest.progressBar, out quest.textProgress, height: 16)],
+            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim, Button(out quest.buttonGoto!, "바로가기", width: 164));
+        quest.textGet.Wrap = true;
+        return row.With(quest.noticeChild);
+    }
+
+    static SceneObject TitleRow()
+    {
+        var quest = new CalledQuestItem { noticeChild = new() };
+        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 132)
+            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+        return Widgets.Row("CalledQuestItem", quest, 92, Cell(out quest.rewardItem, 52),
+            [
+                Text(out quest.textCalledTitle, 17),
+                Text(out quest.textStatDesc, 13, Palette.Second),
+                Text(out quest.textDesc, 14, Palette.Second),
+                Gauge(out quest.progressBar, out quest.textProgress, height: 14),
+            ],
+            claim, Button(out quest.buttonGoto!, "바로가기", width: 132),
+            Button(out quest.buttonEquip, out quest.textEquip, "장착", width: 132)).With(quest.noticeChild);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Orvantis.Game;
+
+/// <summary>Shows and hides the names and life bars of everybody on the map.</summary>
+public sealed class UIToggleButton : Component
+{
+    public Button button;
+
+    /// <summary>Draws the names, if they have a camera of their own.</summary>
+    public SceneObject? objectMeshCamera;
+
+    /// <summary>Its alpha is the state.</summary>
+    public CanvasGroup canvasGroup;
+
+    public override void OnCreate() => button.Clicked.Add(OnClickButton);
+    public override void OnDestroy() => button.Clicked.Clear();
+
+    public void OnClickButton()
+    {
+        const float off = 0.45f;
+        var on = canvasGroup.Alpha < 1;
+        canvasGroup.Alpha = on ? 1 : off;
+        if (objectMeshCamera != null)
+            objectMeshCamera.Active = on;
+        foreach (var fighter in LevelManager.Instance.Alive()?.levelItemsParent?.Children.ToArray() ?? [])
+            if (!fighter.Name.Contains("[SimpleObjectPooler]") && fighter.Get<Character>() is { } character)
+                ShowSigns(character, on);
+        AudioClips.PlayForUI(AudioClips.Instance?.toggleSound);
+    }
+
+    static void ShowSigns(Character character, bool on)
+    {
+        if (character._health.Alive()?.GetHealthBar().Alive() is { } bar)
+            bar.SceneObject.Active = on;
+        if (character.CharacterModel?.Find("NickName") is { } name)
+            name.Active = on;
+    }
+}

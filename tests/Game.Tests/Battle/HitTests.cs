@@ -1,0 +1,107 @@
+namespace Orvantis.Game.Tests;
+
+public sealed class HitTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    static void Set(Character character, AttributeType stat, double value) => character.attributeContainer!.SetStatValue(ValueType.Base, stat, value);
+
+    void Strike(Character target, double damage, Character? by = null, SkillUseInfo? use = null) =>
+        target.health!.Damage(damage, (by ?? arena.Hero).SceneObject, 0, 0, Vector3.UnitX, use ?? new());
+
+    [Theory]
+    [InlineData(100, 200, 100)]
+    [InlineData(100, 150, 54)]
+    [InlineData(100, 160, 61.44)]
+    [InlineData(0, 30, 30)]
+    [InlineData(100, 0.5, 1)]
+    public void Armour_takes_its_own_worth_off_strong_blows_and_most_of_weak_ones(double armor, double damage, double landed)
+    {
+        var monster = arena.Monster();
+        Set(monster, AttributeType.armor, armor);
+
+        Strike(monster, damage);
+
+        Assert.Equal(1000 - landed, monster.health!.CurrentHealth, 6);
+    }
+
+    [Fact]
+    public void Two_who_reflect_hurt_each_other_once_and_never_by_more_than_a_part_of_their_life()
+    {
+        var monster = arena.Monster(life: 2000);
+        Set(arena.Hero, AttributeType.reflection, 50);
+        Set(monster, AttributeType.reflection, 50);
+        Set(monster, AttributeType.armor, 0);
+
+        Strike(monster, 1000);
+
+        Assert.Equal((1000, 700), (monster.health!.CurrentHealth, arena.Hero.health!.CurrentHealth));
+    }
+
+    [Fact]
+    public void A_shield_may_swallow_a_blow_and_a_second_chance_comes_once_a_minute()
+    {
+        var monster = arena.Monster(life: 100);
+        Set(monster, AttributeType.armor, 0);
+        ApplyDamageDelegate shield = (SceneObject? _, Health _, ref double _, bool _) => 0;
+        monster.health!.eventBeforeApplyDamageAfterArmor += shield;
+        Strike(monster, 500);
+        Assert.Equal(100, monster.health.CurrentHealth);
+
+        monster.health.eventBeforeApplyDamageAfterArmor -= shield;
+        Set(monster, AttributeType.revive50, 30);
+        Strike(monster, 500);
+        Assert.Equal((30, ConditionStates.Normal), (monster.health.CurrentHealth, monster.ConditionState.CurrentState));
+
+        Strike(monster, 500);
+        Assert.Equal(ConditionStates.Dead, monster.ConditionState.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(1, 6.1f, true)]
+    [InlineData(1, 5.8f, false)]
+    [InlineData(101, 8, false)]
+    [InlineData(101, 11.1f, true)]
+    [InlineData(103, 30, false)]
+    public void A_fallen_monster_comes_back_whole_after_the_time_of_its_place(int chapter, float seconds, bool isBack)
+    {
+        var monster = arena.Monster(life: 10);
+        arena.Level.currentChapterData = new() { chapter = chapter };
+        var deaths = 0;
+        Bus<TopDownEngineEvent>.Raised += happened => deaths += happened.EventType == TopDownEngineEventTypes.MonsterDeath ? 1 : 0;
+
+        Strike(monster, 500);
+        monster.health!.Kill_();
+        Assert.Equal(1, deaths);
+
+        arena.Host.Run(seconds);
+        Assert.Equal(isBack, !monster.health.IsDead());
+        Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
+    }
+
+    [Fact]
+    public void A_new_stun_counts_from_its_own_start()
+    {
+        var monster = arena.Monster();
+        monster.Stun(3);
+        arena.Host.Run(2);
+        monster.Stun(1);
+        arena.Host.Run(0.8f);
+        Assert.Equal(ConditionStates.Frozen, monster.ConditionState.CurrentState);
+
+        arena.Host.Run(0.4f);
+        Assert.Equal(ConditionStates.Normal, monster.ConditionState.CurrentState);
+    }
+
+    [Fact]
+    public void Numbers_at_one_spot_stand_over_each_other()
+    {
+        var heights = Enumerable.Range(0, 3).Select(_ => TextMeshValue.Spawn(TextMeshValue.Type.Damage, arena.Hero.SceneObject)).ToList();
+        arena.Host.Run(0.05f);
+        var gaps = heights.Zip(heights.Skip(1), (lower, upper) => upper.Position.Y - lower.Position.Y).ToList();
+
+        Assert.All(gaps, gap => Assert.InRange(gap, 15, 30));
+    }
+}

@@ -1,0 +1,88 @@
+namespace Orvantis.Game.Tests;
+
+public sealed class SkillTests
+{
+    [Theory]
+    [InlineData("FireBall", 3, 1)]
+    [InlineData("Fighting", 1, 1)]
+    [InlineData("Thunder", 3, 1)]
+    [InlineData("Telekinesis", 2, 1)]
+    [InlineData("Blizzard", 2, 3)]
+    [InlineData("Lightning", 2, 3)]
+    [InlineData("MultiLaser", 2, 1)]
+    [InlineData("Meteor", 2, 3)]
+    public void A_skill_strikes_those_whom_it_should_reach(string skill, float distance, int atLeast)
+    {
+        using var arena = new Arena(skill);
+        var monsters = Enumerable.Range(0, 3).Select(i => arena.Monster(x: distance + 0.2f * i, y: i * 0.6f)).ToList();
+
+        arena.Cast(1, seconds: 1.5f);
+
+        Assert.InRange(monsters.Count(monster => monster.health!.CurrentHealth < 1000), atLeast, 3);
+        Assert.Equal(1000, arena.Hero.health!.CurrentHealth);
+    }
+
+    [Fact]
+    public void Each_skill_of_the_table_can_be_cast()
+    {
+        using var arena = new Arena();
+        arena.Monster(x: 1.5f, life: 1e12);
+        var slots = arena.Hero._characterHandleWeapon!;
+        foreach (var id in SkillCsvData.dict.Keys.ToList())
+        {
+            slots.InitSkill(id, 0);
+            Assert.True(slots.Skills[0] is not null, id);
+            arena.Hero.attributeContainer!.SetCurrentEp(1e9);
+            arena.Cast(1, seconds: 0.5f);
+            Assert.True(slots.Skills[0]!.skillCsvData!.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, id);
+        }
+    }
+
+    [Fact]
+    public void Haste_shortens_the_cast_but_not_the_cooldown()
+    {
+        using var arena = new Arena("Blizzard");
+        var monster = arena.Monster(x: 2);
+        arena.Hero.attributeContainer!.SetStatValue(ValueType.Base, AttributeType.haste, 2);
+
+        arena.Cast(1, seconds: 0.2f);
+
+        Assert.True(monster.health!.CurrentHealth < 1000);
+        Assert.InRange(arena.Hero._characterHandleWeapon!.Skills[0]!.Cooldown.TimeLeft, 7.7f, 8);
+    }
+
+    [Fact]
+    public void A_tap_shorter_than_a_step_still_casts_and_without_energy_nothing_starts()
+    {
+        using var arena = new Arena("Blizzard");
+        var skill = arena.Hero._characterHandleWeapon!.Skills[0]!;
+        arena.Hero.attributeContainer!.SetCurrentEp(0);
+        arena.Cast(1, seconds: 0.3f);
+        Assert.Equal((-3, WeaponStates.WeaponIdle), (skill.CanStart(), skill.WeaponState.CurrentState));
+
+        arena.Host.Run(0.2f);
+        arena.Hero.attributeContainer.SetCurrentEp(1e9);
+        arena.Input.Skill1Button.TriggerButtonDown();
+        arena.Input.Skill1Button.TriggerButtonUp();
+        arena.Host.Run(0.5f);
+        Assert.Equal(-2, skill.CanStart());
+    }
+
+    [Fact]
+    public void A_hero_wears_what_he_has_and_shows_nothing_else()
+    {
+        using var arena = new Arena();
+        var costume = arena.Hero.SceneObject.GetBelow<CostumeComponent>()!;
+        var upper = costume.skeletonGraphics[0].Skeleton!;
+        string?[] worn = ["Head_Nova", "Base_M", null, null, "Weapon_Fork", null, null, "Balloon_Spark"];
+
+        costume.RefCostume([.. worn.Select(id => id is null ? -1 : CostumeCsvData.dict[id].idx)]);
+        Assert.Equal([1, 1, 1, 0], AlphaOf("Hair", "Weapon", "Balloon_line_1", "Hat"));
+
+        worn[4] = worn[7] = null;
+        costume.RefCostume([.. worn.Select(id => id is null ? -1 : CostumeCsvData.dict[id].idx)]);
+        Assert.Equal([1, 0, 0, 0], AlphaOf("Hair", "Weapon", "Balloon_line_1", "Leg_R"));
+
+        float[] AlphaOf(params string[] slots) => [.. slots.Select(slot => upper.FindSlot(slot)!.Color.A)];
+    }
+}

@@ -1,0 +1,86 @@
+using Orvantis.Server;
+
+namespace Orvantis.Game.Tests.Start;
+
+/// <summary>The way from the start of the program to play, as a player walks it: with the real scenes and a real server.</summary>
+sealed class Road : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
+    ServerHost server = null!;
+
+    public Road() => StartServer();
+
+    public Host Host { get; private set; } = null!;
+    public static bool CanStart => Initializer.Instance is { buttonStart.Interactable: true };
+    public static UserInfo Record => User.instance.userInfo;
+
+    public static bool IsShown(string path) => Scene.Find(path, activeOnly: true) is { InPlay: true };
+
+    /// <summary>The program begins, on a device of that name.</summary>
+    public void StartGame(string device = "phone", string language = "EN")
+    {
+        Host?.Dispose();
+        Host = new(new() { SaveFolder = Path.Combine(folder, device), Device = DateTimeOffset.UtcNow });
+        Join();
+        if (!Preferences.Has("__language__"))
+            Preferences.Set("__language__", language);
+        Scene.Load("LoadingScene");
+    }
+
+    /// <summary>As a guest, when the device is new.</summary>
+    public void Play()
+    {
+        Host.RunUntil(() => CanStart || IsShown("TitleLoginMenu"), 30);
+        if (!CanStart)
+            Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton);
+        Start();
+    }
+
+    public void Start()
+    {
+        Host.RunUntil(() => CanStart, 30);
+        Host.Click("ButtonStart");
+        Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
+    }
+
+    public void Click(Control control) => Host.Click(control.SceneObject);
+
+    /// <summary>Answers the notice that ends play, and waits for the title.</summary>
+    public void ReturnToTitle()
+    {
+        Host.RunUntil(() => PopupSimpleConfirm.instance is { InPlay: true });
+        Host.Run(0.3f);
+        Click(PopupSimpleConfirm.instance!.buttonConfirm!);
+        WaitForTitle();
+    }
+
+    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance.Alive() is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
+
+    public void Quit()
+    {
+        App.Quit();
+        Host.Run(0.1f);
+        Assert.Empty(Host.Errors);
+    }
+
+    public void StopServer() => server.DisposeAsync().AsTask().Wait();
+
+    public void StartServer()
+    {
+        server = ServerHost.Start(new() { Address = server?.Address ?? "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0, PayloadKey = server?.PayloadKey ?? "" }).Result;
+        Join();
+    }
+
+    void Join()
+    {
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
+        ZvCrypto.UseKey(server.PayloadKey);
+    }
+
+    public void Dispose()
+    {
+        Host?.Dispose();
+        StopServer();
+        Directory.Delete(folder, recursive: true);
+    }
+}

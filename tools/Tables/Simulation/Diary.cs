@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Orvantis.Tables.Simulation;
+
+/// <summary>Plays the first hundred days: two hours on the first, then three visits of ten minutes.</summary>
+public static class Diary
+{
+    static readonly int[] told = [2, 3, 7, 14, 30, 60, 100];
+
+    public static void Write(TextWriter text)
+    {
+        text.WriteLine("when     stage     power  /advice  kills  alive    gold/h  levels  gear  lib.  jump     gems");
+        var player = new Player();
+        while (player.Played < 119.99)
+        {
+            player.Fight(1 / 6.0);
+            player.EarnGems(Player.GemsADay / 720);
+            player.Spend();
+            if (player.Played > 20)
+                player.PlayModes(1 / 600.0);
+            if (Math.Round(player.Played * 6) % 60 == 0)
+                Tell($"{player.Played:0} min");
+        }
+        for (player.Day = 2; player.Day <= 100; player.Day++)
+        {
+            foreach (var away in new[] { 660, 390, 360 })
+            {
+                player.Sleep(away);
+                player.EarnGems(Player.GemsADay / 3);
+                player.PlayModes(1 / 3.0);
+                for (var i = 0; i < 30; i++)
+                {
+                    player.Spend();
+                    player.Fight(1 / 3.0);
+                }
+            }
+            if (told.Contains(player.Day))
+                Tell($"day {player.Day}");
+        }
+
+        text.WriteLine("\nwalls: minutes of play on one stage");
+        foreach (var (day, stage, minutes) in player.Log.Where(entry => entry.Minutes > (entry.Day == 1 ? 6 : 25)))
+            text.WriteLine($"  day {day,-3} {stage.Chapter}-{stage.Num,-2} {minutes:0}");
+
+        void Tell(string when)
+        {
+            var (stats, next, here) = (player.Stats(), player.StageAhead(1), player.StageAhead(0));
+            var power = player.Power(stats);
+            text.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{when,-8} {here.Chapter,2}-{here.Num,-2}  {power,8:0.0e0}  {power / next.RecommendPower,6:0.00}  {player.KillsAMinute(next, stats),5:0}  {player.SecondsAlive(next, stats),5:0}  {60 * player.Near(24).Max(near => player.Income(near, stats)),8:0.0e0}  {player.AttackLevel,6}  {player.BestGear,4}  {player.Liberation,4}  {player.Jumps,4}  {player.AllGems,7:0}"));
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Orvantis.Tables.Simulation;
+
+/// <summary>An ordinary player with average luck, who lives by the tables.</summary>
+public sealed partial class Player
+{
+    /// <summary>Opens after that many stages, tickets a day, kills of an ordinary run.</summary>
+    static readonly Dictionary<string, (int Opens, int Tickets, int Kills)> modes = new()
+    {
+        ["Arcade"] = (9, 5, 20),
+        ["Vr"] = (16, 5, 20),
+        ["Dungeon"] = (26, 4, 40),
+        ["Defense"] = (36, 3, 50),
+        ["Boss"] = (52, 3, 0),
+    };
+
+    const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
+
+    /// <summary>Minutes that a stage may take before the player goes back for gold.</summary>
+    const double Patience = 6;
+
+    /// <summary>Daily quests, calendar, free shop, boxes.</summary>
+    public const double GemsADay = 600 + 130 + 20 + 250;
+
+    static readonly string[] goldLines = [.. Numbers.Lines.Values.Where(line => line.Type == "normal").Select(line => line.Id)];
+
+    readonly Dictionary<string, int> level = Numbers.Lines.Keys.ToDictionary(id => id, _ => 0);
+    readonly Dictionary<string, int> summonLevel = new() { ["gear"] = 1, ["drones"] = 1, ["amplifiers"] = 1, ["skills"] = 1 };
+    readonly Dictionary<string, double> summonExp = new() { ["gear"] = 0, ["drones"] = 0, ["amplifiers"] = 0, ["skills"] = 0 };
+    readonly Dictionary<string, double> coins = new() { ["Arcade"] = 0, ["Vr"] = 0, ["Dungeon"] = 0, ["Defense"] = 0, ["Boss"] = 0, ["pattern"] = 0 };
+    readonly Dictionary<string, int> lines = new() { ["Defense"] = 1, ["pattern"] = 1 };
+    readonly Ladder gear = new(), drones = new(), amplifiers = new();
+
+    /// <summary>Copies and level of one skill of each rank.</summary>
+    readonly double[] cards = new double[6];
+    readonly int[] skill = [1, 0, 0, 0, 0, 0];
+
+    /// <summary>Of one monster of each theme, and of its nano machines.</summary>
+    readonly double[] materials = new double[9], nanoParts = new double[9];
+    readonly int[] research = new int[9], nano = new int[9], satellites = new int[12];
+
+    double clock, kills, gold, gems, keys, journals, kits, jumpLuck, arrivedAt;
+    double? liberationEnds;
+    int cleared, summons, computers, special, kitSlots, jumpFails, trophy;
+
+    public int Day { get; set; } = 1;
+
+    /// <summary>Minutes in front of the screen.</summary>
+    public double Played { get; private set; }
+    public double AllGems { get; private set; }
+    public int AttackLevel => level["attack"];
+    public int Liberation => level["liberation"];
+    public int Jumps => level["quantumJump"];
+    public int BestGear => gear.Best;
+
+    /// <summary>Day, stage and minutes of play that it took.</summary>
+    public List<(int Day, Stage Stage, double Minutes)> Log { get; } = [];
+
+    public Stage StageAhead(int ahead) => Stages.All[Math.Clamp(cleared + ahead, 1, Stages.All.Count) - 1];
+
+    public void EarnGems(double count)
+    {
+        gems += count;
+        AllGems += count;
+    }
+}
