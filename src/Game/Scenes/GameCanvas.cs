@@ -10,7 +10,8 @@ static partial class GameCanvas
         var level = LevelManager.Coming;
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
-        var frames = Frames(ways).ToArray();
+        var summons = new SummonPopups();
+        var frames = Frames(ways, summons).ToArray();
         level.ingameUI = new();
         return new("GameCanvas")
         {
@@ -28,7 +29,7 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Components = [new FramePreparer()], Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [PopupReward.Build()] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build()] },
                         TooltipUI.Build(),
                     ],
                 },

@@ -3,7 +3,10 @@ namespace Orvantis.Game;
 public sealed partial class PopupSummonResult
 {
     const int MostResults = 43, FullColumns = 10, HalfColumns = 5;
-    const float CellSize = 72, TightGap = 8, WideGap = 28;
+    const float CellSize = 60, Gap = 8;
+
+    /// <summary>Few results are shown larger.</summary>
+    const float FewScale = 1.5f;
 
     public static SceneObject Build(out PopupSummonResult popup)
     {
@@ -39,13 +42,13 @@ public sealed partial class PopupSummonResult
 
     static SceneObject Results(PopupSummonResult popup)
     {
-        popup.gridLayoutGroup = new() { Columns = FullColumns, CellSize = new(CellSize), Spacing = new(TightGap), Align = Align.Center };
+        popup.gridLayoutGroup = new() { Columns = FullColumns, CellSize = new(CellSize), Spacing = new(Gap), Align = Align.Center };
         popup.itemParent = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [popup.gridLayoutGroup] };
         for (var i = 0; i < MostResults; i++)
             popup.itemParent.Children.Add(Cell(out _, CellSize).Hidden());
         return new("Well")
         {
-            UiRect = new() { Size = new(812, 424) },
+            UiRect = new() { Size = new(812, 356) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, new Stack { Align = Align.Center }],
             Children = [popup.itemParent],
         };

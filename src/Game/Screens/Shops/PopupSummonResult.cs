@@ -94,12 +94,11 @@ public sealed partial class PopupSummonResult : BaseFrame
 
         foreach (var (i, button) in Pulls.Index())
             button.SceneObject.Active = i == summonIdx;
-        var price = new[] { textPrice1, textPrice11, textPrice34 }[summonIdx];
-        price.Text = boxes > 0 ? "1" : kind.Prices[summonIdx].ToStringLC("N0");
+        Pulls[summonIdx].Need<PriceLook>().Show(boxes > 0 ? "1" : kind.Prices[summonIdx].ToStringLC("N0"), boxes > 0 || Player.allDia >= kind.Prices[summonIdx]);
         if (summonIdx > 0)
             (summonIdx == 1 ? imageSummonBoxPriceIcon11 : imageSummonBoxPriceIcon34).Sprite = TextReward.IconOf(boxes > 0 ? summonBoxType : QELReward.Type.dia);
         gridLayoutGroup.Columns = summonIdx == 2 ? FullColumns : HalfColumns;
-        gridLayoutGroup.Spacing = new(summonIdx == 2 ? TightGap : WideGap);
+        itemParent.LocalScale = summonIdx == 2 ? Vector3.One : new(FewScale, FewScale, 1);
     }
 
     public void SetResultEquipment(string uniqueId, int count, int idx)

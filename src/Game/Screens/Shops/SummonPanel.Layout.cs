@@ -7,7 +7,7 @@ public sealed partial class SummonPanel
     static readonly string[] slotNames = ["스마트폰", "옷", "헤드셋", "보호구", "장갑", "장신구"];
 
     /// <summary>A panel for a tab of the summon frame. Gear gets a row of slots above; its menu is what links to a slot use.</summary>
-    public static SceneObject Build(Type type, SummonPopups popups, NoticeChild badge, out TabMenu? slots)
+    public static SceneObject Build(Type type, SummonPopups popups, NoticeChild badge, ref TabMenu? slots)
     {
         var panel = new SummonPanel
         {
@@ -23,9 +23,8 @@ public sealed partial class SummonPanel
         {
             UiRect = UiRect.Fill(new(84, 84, 160, 44)),
             Components = [panel],
-            Children = [Gate(panel).In(LeftPart(top)), Showcase(panel).In(UiRect.Fill(new(GateWidth + Gap, 0, top, PullHeight + Gap))), Pulls(panel)],
+            Children = [Gate(panel).In(LeftPart(top)), Showcase(panel, PictureOf(type)).In(UiRect.Fill(new(GateWidth + Gap, 0, top, PullHeight + Gap))), Pulls(panel)],
         };
-        slots = null;
         if (top > 0)
         {
             made.Children.Add(Choices(out slots, [.. slotNames.Select(name => new Tab(name))]).At(0, 0, 1112, SlotsHeight));
@@ -35,6 +34,14 @@ public sealed partial class SummonPanel
         }
         return made;
     }
+
+    static string PictureOf(Type type) => type switch
+    {
+        Type.skill => "Icons/skill-meteor",
+        Type.drone => "Icons/item-drone-mythic",
+        Type.amplifier => "Icons/item-amplifier-mythic",
+        _ => "Icons/item-phone-mythic",
+    };
 
     static UiRect LeftPart(float top) => new()
     {
@@ -66,16 +73,24 @@ public sealed partial class SummonPanel
     }
 
     /// <summary>What comes out of the gate.</summary>
-    static SceneObject Showcase(SummonPanel panel) => new("Showcase")
+    static SceneObject Showcase(SummonPanel panel, string picture) => new("Showcase")
     {
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
         Children =
         [
             Text(out panel.textTitle, 24, align: Align.Center, ink: true).In(UiRect.At(0, 20, 640, 36, Align.Top)),
-            Picture(out panel.imageIconSimple, size: 220).In(new() { Size = new(220), AnchoredPosition = new(0, -10) }),
-            Picture(out panel.imageIconCenter, size: 150).In(new() { Size = new(150), AnchoredPosition = new(0, -10) }),
+            Echo(out panel.imageIconSimple, picture, -190), Echo(out _, picture, 190),
+            Picture(out panel.imageIconCenter, picture, 190).In(new() { Size = new(190), AnchoredPosition = new(0, -16) }),
         ],
     };
+
+    /// <summary>The same again, fading away.</summary>
+    static SceneObject Echo(out Image image, string picture, float x)
+    {
+        var made = Picture(out image, picture, 120).In(new() { Size = new(120), AnchoredPosition = new(x, -16) });
+        image.Color = new(1, 1, 1, 0.3f);
+        return made;
+    }
 
     /// <summary>Three pulls; a cube pays in place of gems.</summary>
     static SceneObject Pulls(SummonPanel panel)
@@ -102,9 +117,9 @@ public sealed partial class SummonPanel
         UiRect = new() { Size = new(200, PullHeight), Grow = 1 },
         Children =
         [
-            Text(out mileage, 13, align: Align.Center).In(new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, 24) }),
+            Text(out mileage, 13, align: Align.Left).In(UiRect.At(8, 0, 150, 24)),
+            Text(out boxes, 13, Palette.Value, Align.Right).In(UiRect.At(8, 0, 60, 24, Align.TopRight)),
             PriceButton(out button, out price, caption, "Icons/gem", height: 80).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, 80) }),
-            Text(out boxes, 12, Palette.Second, Align.Right).Hidden(),
         ],
     };
 

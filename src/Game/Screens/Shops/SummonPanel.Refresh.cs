@@ -46,6 +46,7 @@ public sealed partial class SummonPanel
     void Draw()
     {
         var kind = Kind;
+        textTitle.Text = kind.Title;
         if (kind.IsGear)
         {
             var (title, picture) = slots[(int)type];
@@ -55,20 +56,20 @@ public sealed partial class SummonPanel
         }
 
         textLevel.Text = kind.Level > SummonKind.TopLevel ? $"Lv.{kind.Step}<size=80%>(+{kind.Level - kind.Step})</size>" : $"Lv.{kind.Step}";
-        textPrice1.Text = prices[0].ToStringLC("N0");
-        ShowPull(1, textPrice11, imagePriceIcon11, textMyBox11, textMileage11);
-        ShowPull(2, textPrice34, imagePriceIcon34, textMyBox34, textMileage34);
+        buttonSummon1.Need<PriceLook>().Show(prices[0].ToStringLC("N0"), Player.allDia >= prices[0]);
+        ShowPull(1, buttonSummon11, imagePriceIcon11, textMyBox11, textMileage11);
+        ShowPull(2, buttonSummon34, imagePriceIcon34, textMyBox34, textMileage34);
         textSummon34.Text = kind.CaptionOf34;
         ShowExp(animated: true);
         RefreshNotice();
     }
 
-    void ShowPull(int summonIdx, Label price, Image icon, Label boxes, Label mileage)
+    void ShowPull(int summonIdx, Button pull, Image icon, Label boxes, Label mileage)
     {
         var owned = GetSummonBox(summonIdx);
-        price.Text = owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0");
+        pull.Need<PriceLook>().Show(owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0"), owned > 0 || Player.allDia >= prices[summonIdx]);
         icon.Sprite = TextReward.IconOf(owned > 0 ? Kind.BoxOf(summonIdx) : QELReward.Type.dia);
-        boxes.Text = owned.ToStringLC("N0");
+        boxes.Text = owned > 0 ? $"x{owned.ToStringLC("N0")}" : "";
         mileage.Text = LocalizeString.Format("<color=#00e1fb>마일리지</color> {0}지급".LC(), Kind.Mileages[summonIdx]);
     }
 
@@ -106,7 +107,7 @@ public sealed partial class SummonPanel
         if (key == Kind.RewardedField)
             RefreshNotice();
         else if (key == Kind.LevelField || key == Kind.ExpField || (key == "ceilingCount" && type == Type.skill)
-            || key == Kind.BoxOf(1).ToString() || key == Kind.BoxOf(2).ToString())
+            || key is "dia" or "cashDia" || key == Kind.BoxOf(1).ToString() || key == Kind.BoxOf(2).ToString())
             RefreshInfo();
     }
 }
