@@ -12,8 +12,7 @@ public sealed class TreasureBoxRecipe : Recipe
         var sheet = new Sheet();
         foreach (var (idx, box) in Boxes.All.Index())
         {
-            // Without a text of its own a box names what it may hold.
-            var cells = new Dictionary<string, object?> { ["idx"] = idx, ["count"] = box.Count, ["desc"] = "" };
+            var cells = new Dictionary<string, object?> { ["idx"] = idx, ["count"] = box.Count, ["desc"] = box.Contents };
             for (var i = 0; i < Slots; i++)
             {
                 var slot = i < box.Slots.Length ? box.Slots[i] : new("none", 0);

@@ -12,11 +12,10 @@ public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPar
 
     public void Move()
     {
-        var steers = _characterMovement.YieldToPlayer();
-        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || steers)
+        if (_characterMovement.YieldToPlayer())
             return;
 
-        if (IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || StopsInReach && IsInReach())
+        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || StopsInReach && IsInReach())
             SetStop();
         else
             Chase(target);
