@@ -22,20 +22,47 @@ public sealed class SkillTests
         Assert.Equal(1000, arena.Hero.health!.CurrentHealth);
     }
 
+    /// <summary>Blows hurt, heals heal, buffs change the sheet and leave nothing on it.</summary>
     [Fact]
-    public void Each_skill_of_the_table_can_be_cast()
+    public void Every_skill_of_the_table_does_what_its_kind_promises()
     {
         using var arena = new Arena();
-        arena.Monster(x: 1.5f, life: 1e12);
-        var slots = arena.Hero._characterHandleWeapon!;
-        foreach (var id in SkillCsvData.dict.Keys.ToList())
+        User.instance.started = true; // until then no effect runs
+        var monsters = Enumerable.Range(0, 4).Select(_ => arena.Monster("Cube", life: 1e12)).ToList();
+        var (life, stats, slots) = (arena.Hero.health!, arena.Hero.attributeContainer!, arena.Hero._characterHandleWeapon!);
+        foreach (var row in SkillCsvData.dict.Values)
         {
-            slots.InitSkill(id, 0);
-            Assert.True(slots.Skills[0] is not null, id);
-            arena.Hero.attributeContainer!.SetCurrentEp(1e9);
-            arena.Cast(1, seconds: 0.5f);
-            Assert.True(slots.Skills[0]!.skillCsvData!.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, id);
+            arena.Hero.Position = default;
+            stats.SetCurrentEp(stats.maxEp);
+            life.SetCurrentHealth(life.MaximumHealth * 0.3, false);
+            for (var i = 0; i < monsters.Count; i++)
+            {
+                monsters[i].Position = new(1.2f + 0.7f * i, 0.3f * i, 0);
+                monsters[i].health!.ResetHealthToMaxHealth();
+            }
+            slots.InitSkill(row.uniqueId, 0);
+            var before = Sheet();
+
+            arena.Cast(1, seconds: 0.1f);
+            var worked = false;
+            for (var step = 0; step < 90 && !worked; step++)
+            {
+                arena.Host.Run(1 / 30f);
+                worked = row.type switch
+                {
+                    SkillCsvData.Type.survive => life.GetHealthRatio() > 0.45f,
+                    SkillCsvData.Type.buff => !Sheet().SequenceEqual(before),
+                    _ => monsters.Exists(monster => monster.health!.CurrentHealth < monster.health.MaximumHealth),
+                };
+            }
+            Assert.True(worked, $"{row.uniqueId} ({row.type}) did nothing");
+            Assert.True(row.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, row.uniqueId);
+
+            arena.Host.Run(row.type == SkillCsvData.Type.buff ? row.durationTime + 1 : 0.5f);
+            Assert.True(row.type != SkillCsvData.Type.buff || Sheet().SequenceEqual(before), $"{row.uniqueId} left something behind");
         }
+
+        List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
 
     [Fact]

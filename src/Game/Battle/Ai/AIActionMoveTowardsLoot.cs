@@ -1,13 +1,11 @@
 namespace Orvantis.Game;
 
 /// <summary>Walks to what lies about; touching it collects it.</summary>
-public sealed class AIActionMoveTowardsLoot : AIActionMove, IAutoPart
+public sealed class AIActionMoveTowardsLoot : AIActionMove
 {
     const float LookAhead = 5, Corner = 0.1f;
 
     AIHandleDroneSkill? HandleSkill;
-
-    public bool WorksInSemiAuto => false;
 
     public override void Initialization()
     {
@@ -20,8 +18,7 @@ public sealed class AIActionMoveTowardsLoot : AIActionMove, IAutoPart
 
     public override void PerformAction()
     {
-        if (!_characterMovement.YieldToPlayer())
-            Move();
+        Move();
         DroneCasting.CheckStartSkill(HandleSkill, onTheWay: true);
     }
 

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Finds the nearest thing that lies about.</summary>
-public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
+public sealed class AIDecisionDetectLoot : BrainDecision
 {
     static readonly List<Collider> found = [];
 
@@ -15,14 +15,10 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
     public int ObstacleMask;
 
     Character? _character;
-    AIDecisionLeavesLoot? patience;
     Collider? _collider;
-
-    public bool WorksInSemiAuto => false;
 
     public override void Initialization()
     {
-        patience = Get<AIDecisionLeavesLoot>();
         _character = SceneObject.GetAbove<Character>();
         _collider = SceneObject.GetAbove<Collider>();
         TargetLayer = TargetLayer == 0 ? Layers.Mask(BattleLayers.Loot) : TargetLayer;
@@ -33,15 +29,15 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
 
     public bool DetectLoot()
     {
-        // Strangers' heroes and drones leave the loot alone, and so does a hero who may not walk.
-        if (_character is null or { isAi: true } || _character.IsHuman && !AiGround.MayWalk)
+        // A stranger's drone leaves it alone.
+        if (_character is null or { isAi: true })
             return false;
 
         Physics.OverlapCircle(Position.XY(), Radius, TargetLayer, found);
         Collider? nearest = null;
         var shortest = float.MaxValue;
         foreach (var candidate in found)
-            if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest && !IsHopeless(candidate.SceneObject))
+            if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest)
                 (nearest, shortest) = (candidate, distance);
 
         if (nearest is null || ObstacleDetection && IsHidden(nearest))
@@ -50,8 +46,6 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
         Brain.LootTarget = nearest.SceneObject;
         return true;
     }
-
-    bool IsHopeless(SceneObject loot) => patience is not null && ReferenceEquals(patience.Hopeless, loot) && patience.HopelessAt == loot.Position;
 
     bool IsHidden(Collider loot)
     {
@@ -65,7 +59,7 @@ public sealed class AIDecisionDetectLoot : BrainDecision, IAutoPart
 }
 
 /// <summary>The loot is collected, or gone.</summary>
-public class AIDecisionGetLoot : BrainDecision
+public sealed class AIDecisionGetLoot : BrainDecision
 {
     public override bool Decide() => CheckGetLoot();
 
@@ -74,32 +68,6 @@ public class AIDecisionGetLoot : BrainDecision
         if (Brain.LootTarget.Alive() is { InPlay: true })
             return false;
 
-        Brain.LootTarget = null;
-        return true;
-    }
-}
-
-/// <summary>A hero does not stand before loot that he can't get.</summary>
-public sealed class AIDecisionLeavesLoot : AIDecisionGetLoot
-{
-    const float Patience = 2;
-
-    double since;
-
-    /// <summary>What he gave up, and where it lay.</summary>
-    internal SceneObject? Hopeless { get; private set; }
-    internal Vector3 HopelessAt { get; private set; }
-
-    public override void OnEnterState() => since = Clock.Now;
-
-    public override bool Decide()
-    {
-        if (base.Decide())
-            return true;
-        if (Clock.Now - since < Patience)
-            return false;
-
-        (Hopeless, HopelessAt) = (Brain.LootTarget, Brain.LootTarget!.Position);
         Brain.LootTarget = null;
         return true;
     }

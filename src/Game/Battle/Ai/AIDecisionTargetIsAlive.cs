@@ -22,13 +22,14 @@ public sealed class AIDecisionTargetIsNear : AIDecisionTargetIsAlive
 }
 
 /// <summary>
-/// The hero goes on fighting: he finishes a skill that runs, stays with a target in reach, and takes a nearer one on his way to a far one.
+/// The hero goes on fighting: he stays with a target in reach, takes a nearer one on his way to a far one, and the next one when his has
+/// fallen. A skill that runs is never broken off.
 /// </summary>
 public sealed class AIDecisionFightsOn : AIDecisionTargetIsAlive
 {
     public float Reach = 2;
 
-    /// <summary>Looks for another one.</summary>
+    /// <summary>Looks for the next one.</summary>
     public AIDecisionDetectTargetRadius2D? Sight;
     CharacterHandleWeapon? slots;
 
@@ -36,25 +37,16 @@ public sealed class AIDecisionFightsOn : AIDecisionTargetIsAlive
 
     public override bool Decide()
     {
-        if (slots?.CurrentSkill.Alive() is not null)
-            return true;
-        if (!base.Decide())
-            return false;
-        if (Vector2.DistanceSquared(Brain.Target!.Position.XY(), Position.XY()) < Reach * Reach)
+        var isAlive = base.Decide();
+        if (isAlive && Vector2.DistanceSquared(Brain.Target!.Position.XY(), Position.XY()) < Reach * Reach)
             return true;
 
         var far = Brain.Target;
-        if (Sight is null || Sight.SearchTarget())
+        if (Sight is { Enabled: true } && Sight.Decide())
             return true;
 
         // Hidden for a moment behind a corner that he is walking around.
-        Brain.Target = far;
-        return true;
+        Brain.Target = isAlive ? far : null;
+        return isAlive || slots?.CurrentSkill.Alive() is not null;
     }
-}
-
-/// <summary>The last way out.</summary>
-public sealed class AIDecisionAlways : BrainDecision
-{
-    public override bool Decide() => true;
 }

@@ -3,26 +3,22 @@ namespace Orvantis.Game;
 /// <summary>What goes on in the heads of those who fight: their states, and what leads from one to the next.</summary>
 public static class Minds
 {
-    const string Patrolling = "Patrolling", Choosing = "Choosing", Looting = "Looting", Attacking = AIActionShootSkill.State,
+    const string Patrolling = "Patrolling", Looting = "Looting", Attacking = AIActionShootSkill.State,
         Resting = "Resting", Chasing = "Chasing", Following = "Following";
 
-    /// <summary>Between two fights he chooses at once what is next: what lies at his feet, the next enemy, his way.</summary>
     public static Brain OfHero()
     {
         var sees = new AIDecisionDetectTargetBySkillRange2D { Radius = 7, TargetLayer = BattleLayers.EnemiesMask };
-        var seesLoot = new AIDecisionDetectLoot { Radius = 2.5f };
         return new()
         {
             States =
             [
-                new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(seesLoot, Looting), new(sees, Attacking)] },
+                new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(sees, Attacking)] },
                 new(Attacking)
                 {
-                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReach = true }, new AIActionShootSkill()],
-                    Ways = [new(new AIDecisionFightsOn { Sight = sees }, "", Choosing)],
+                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReachAt = 2.2f }, new AIActionShootSkill()],
+                    Ways = [new(new AIDecisionFightsOn { Sight = sees }, "", Patrolling)],
                 },
-                new(Choosing) { Ways = [new(seesLoot, Looting), new(sees, Attacking, Patrolling), new(new AIDecisionAlways(), Patrolling)] },
-                new(Looting) { Actions = [new AIActionMoveTowardsLoot()], Ways = [new(new AIDecisionLeavesLoot(), Choosing)] },
             ],
         };
     }

@@ -12,6 +12,9 @@ public partial class SkillEffectCharacterInstant : SkillEffect
     public InstantApplyType applyType;
     public float value = 1, valueSecond;
     public UpgradeType valueUpgrade, valueSecondUpgrade;
+
+    /// <summary>The first value is the percentage of the skill's row at its level.</summary>
+    public bool usesSkillValue;
     public event Action<SkillEffectCharacterInstant>? eventApplyInstantEffect;
 
     public override bool CanApply(SceneObject target) => target.Get<Health>() is { } health && health.IsDead() == (type == Type.Resurrect);
@@ -29,7 +32,8 @@ public partial class SkillEffectCharacterInstant : SkillEffect
         if (creatorAttr is not { characterInfo: not null } || targetAttr == null || target == null)
             return;
 
-        var first = skillUseInfo.valueRate * value * Grown(valueUpgrade, skillUseInfo.level);
+        var basis = usesSkillValue && SkillRow is { } row ? creatorAttr.GetSkillValue1(row, 0.01) : value;
+        var first = skillUseInfo.valueRate * basis * Grown(valueUpgrade, skillUseInfo.level);
         var second = skillUseInfo.valueRate * valueSecond * Grown(valueSecondUpgrade, skillUseInfo.level);
         switch (type)
         {

@@ -1,0 +1,77 @@
+namespace Orvantis.Game;
+
+/// <summary>What skills leave on a character, by the id of the skill. Values and seconds come from the skill's row.</summary>
+static class SkillEffectTemplates
+{
+    /// <summary>One stat for the time of a buff.</summary>
+    /// <param name="Share">Of the skill's value: a hundredth for shares, 1 for points.</param>
+    sealed record Change(AttributeType Stat, ValueType Layer = ValueType.MultiplyABuff, double Share = 0.01);
+
+    static readonly Dictionary<string, (string Glow, Change[] Changes)> buffs = new()
+    {
+        ["Reinforce"] = ("FF8A3A", [new(AttributeType.attack)]),
+        ["Critical"] = ("E8508A", [new(AttributeType.criticalValue, ValueType.AddBuff, 1)]),
+        ["LifeRegen"] = ("7FD86E", [new(AttributeType.regenLife)]),
+        ["EpRegen"] = ("35D0D0", [new(AttributeType.regenEp)]),
+        ["Reflection"] = ("7DFFEE", [new(AttributeType.reflection, ValueType.AddBuff, 1)]),
+        ["Concentration"] = ("FFD23F", [new(AttributeType.criticalRatePoint, ValueType.AddBuff, 1)]),
+        ["Shield"] = ("5FB8FF", [new(AttributeType.receivedDamage, Share: -0.01)]),
+        ["Ultimate"] = ("F070D8", [new(AttributeType.attack), new(AttributeType.armor)]),
+    };
+
+    [AtLoad]
+    static void Register()
+    {
+        Templates.AddFolder("SkillEffect", Build);
+        Templates.Add("SkillEffect/HittedEpBonus", static () => Proc("HittedEpBonus", new()
+        {
+            attributeType = AttributeType.attack,
+            valueType = ValueType.MultiplyABuff,
+            attributeValueType = AttiributeValueType.SkillRank,
+            value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
+        }));
+        Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
+    }
+
+    static SceneObject? Build(string id)
+    {
+        if (!SkillCsvData.dict.TryGetValue(id, out var row))
+            return null;
+
+        var deed = id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
+        return row.type switch
+        {
+            SkillCsvData.Type.survive => Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
+            SkillCsvData.Type.buff when buffs.TryGetValue(deed, out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
+            _ => null,
+        };
+    }
+
+    /// <summary>Only the first change of a skill shows an icon and a glow.</summary>
+    static SkillEffectAttribute Buff(string id, Change change, string? glow) => new()
+    {
+        skillId = id,
+        durationType = SkillEffectDuration.DurationType.csvData,
+        attributeType = change.Stat,
+        valueType = change.Layer,
+        attributeValueType = AttiributeValueType.UpgradeValue1,
+        skillMulValue = change.Share,
+        textMeshStr = change.Stat == AttributeType.attack ? "공격력 증가" : "",
+        durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon(id),
+        durationEffectCreators = glow is null ? [] : [new() { duraitonEffectTemplate = Glow(glow) }],
+    };
+
+    static SceneObject Proc(string id, SkillEffectAttribute change)
+    {
+        (change.durationTime, change.isFixedTextMeshStr) = (5, true);
+        return Named(id, change);
+    }
+
+    static SceneObject Named(string id, params SkillEffect[] effects) => new(id) { Components = [new CreatedStuff(), .. effects] };
+
+    static SceneObject Glow(string colour) => new("Glow")
+    {
+        LocalScale = new(0.8f),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring:" + colour), SortLayer = BattleLayers.Shadows, Order = 1 }],
+    };
+}
