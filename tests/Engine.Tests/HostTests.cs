@@ -66,6 +66,22 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void A_disk_that_takes_nothing_is_told_and_tried_again()
+    {
+        using var host = new Host();
+        var told = 0;
+        Preferences.SaveFailed += () => told++;
+        var inTheWay = Directory.CreateDirectory(Path.Combine(App.SaveFolder, "preferences.json.new"));
+        Preferences.Set("volume", 1);
+        Preferences.Save();
+        inTheWay.Delete();
+        Preferences.Save();
+
+        Assert.Equal((1, true), (told, File.Exists(Path.Combine(App.SaveFolder, "preferences.json"))));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void Saves_survive_the_run_and_a_broken_file()
     {
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;

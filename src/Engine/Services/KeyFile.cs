@@ -24,13 +24,23 @@ internal sealed class KeyFile(string path, bool isPrivate)
         values.Clear();
     }
 
-    public void Save()
+    /// <summary>False on a full or locked disk: the values stay in memory, and the next save tries again.</summary>
+    public bool Save()
     {
         if (!IsChanged)
-            return;
+            return true;
 
-        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values), isPrivate);
-        IsChanged = false;
+        try
+        {
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values), isPrivate);
+            IsChanged = false;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"\"{path}\" cannot be written: {error.Message}");
+            return false;
+        }
     }
 
     static Dictionary<string, string> Read(string path)

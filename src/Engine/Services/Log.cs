@@ -47,6 +47,7 @@ public static partial class Log
     {
         lock (gate)
         {
+            WriteToFile("", flush: true);
             file?.Dispose();
             file = null;
         }
@@ -63,9 +64,7 @@ public static partial class Log
                 errors.Add(text);
             if (hasConsole)
                 Console.Error.WriteLine(Console.IsErrorRedirected ? Tags().Replace(text, "") : Coloured(level, text));
-            file?.WriteLine($"{Clock.Device:HH:mm:ss.fff} {level,-5} {Tags().Replace(text, "")}");
-            if (level != LogLevel.Info)
-                file?.Flush();
+            WriteToFile($"{Clock.Device:HH:mm:ss.fff} {level,-5} {Tags().Replace(text, "")}", flush: level != LogLevel.Info);
         }
 
         // A listener that writes itself is not told of its own lines.
@@ -82,6 +81,21 @@ public static partial class Log
             Write(LogLevel.Error, error.ToString(), null);
         }
         isTelling = false;
+    }
+
+    // A full disk ends the log, not the game.
+    static void WriteToFile(string line, bool flush)
+    {
+        try
+        {
+            file?.WriteLine(line);
+            if (flush)
+                file?.Flush();
+        }
+        catch (IOException)
+        {
+            file = null;
+        }
     }
 
     static string Coloured(LogLevel level, string text)

@@ -9,7 +9,7 @@ public static class Preferences
 
     static KeyFile Values => file ?? throw new InvalidOperationException("No host runs: there are no preferences yet.");
 
-    internal static void Start(string folder) => file = new(Path.Combine(folder, "preferences.json"), isPrivate: false);
+    internal static void Start(string folder) => (file, SaveFailed) = (new(Path.Combine(folder, "preferences.json"), isPrivate: false), null);
 
     public static int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Values.Get(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
@@ -25,8 +25,17 @@ public static class Preferences
     public static void Remove(string key) => Values.Remove(key);
     public static void RemoveAll() => Values.RemoveAll();
 
+    /// <summary>A full or locked disk, also for <see cref="Secrets"/>: play goes on, but the next start will not know.</summary>
+    public static event Action? SaveFailed;
+
     /// <summary>Also happens at the end of the program.</summary>
-    public static void Save() => Values.Save();
+    public static void Save() => Save(Values);
+
+    internal static void Save(KeyFile file)
+    {
+        if (!file.Save())
+            Guard.Raise(SaveFailed);
+    }
 }
 
 /// <summary>Credentials, apart from the preferences and readable by this user only; written at once.</summary>
@@ -43,12 +52,12 @@ public static class Secrets
     public static void Set(string key, string value)
     {
         Values.Set(key, value);
-        Values.Save();
+        Preferences.Save(Values);
     }
 
     public static void Remove(string key)
     {
         Values.Remove(key);
-        Values.Save();
+        Preferences.Save(Values);
     }
 }

@@ -25,11 +25,11 @@ static partial class TitleCanvas
     static SceneObject StatusLine(Initializer title)
     {
         var plate = new Image { Sprite = Assets.Get<Sprite>("UI/button-primary"), TakesPointer = false };
-        var line = Text(out title.textLogin, 20, align: Align.Center, ink: true).Filling(new(16, 16, 4, 12)).With(title.textLoginAnimator = new() { States = Breathes, Real = true });
+        var line = Text(out title.textLogin, 19, align: Align.Center, ink: true).Filling(new(12, 12, 2, 10)).With(title.textLoginAnimator = new() { States = Breathes, Real = true });
         title.textLogin.Wrap = true;
         return new("Status")
         {
-            UiRect = UiRect.OnBoard(176, 480, 340, 68),
+            UiRect = UiRect.OnBoard(176, 478, 340, 76),
             Components = [plate, new StartLine { plate = plate, text = title.textLogin, button = title.buttonStart }],
             Children = [line],
         };
@@ -37,7 +37,7 @@ static partial class TitleCanvas
 
     static SceneObject AccountBadge(Initializer title) => new("AccountBadge")
     {
-        UiRect = UiRect.OnBoard(206, 560, 280, 44),
+        UiRect = UiRect.OnBoard(206, 564, 280, 44),
         Active = false,
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel-hud") }, title.loginAccountTypeHolderButton = new()],
         Children = [Text(out title.loginAccountTypeText, 16, align: Align.Center, ink: true).Filling()],

@@ -22,7 +22,7 @@ public static class BattleLayers
     static readonly (string, string)[] touching =
     [
         (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
-        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player), (Zones, Enemies),
+        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player), (Zones, Enemies), (Zones, Bodies),
     ];
 
     public static int PlayerMask => Layers.Mask(Player, Dashing);

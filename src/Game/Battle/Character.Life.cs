@@ -43,6 +43,8 @@ public partial class Character
             sortGroup.SortLayer = BattleLayers.Characters;
         SetIgnorePhysics(false);
         EndStun();
+        if (IsMonster)
+            CharacterAnimator?.Fire("Spawn");
         this.ZvDelayCallIgnoreTimescale(0.1f, () => SetGliding(true));
     }
 

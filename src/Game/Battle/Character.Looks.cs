@@ -3,13 +3,13 @@ namespace Orvantis.Game;
 // What shows how he is: animators, and the flash of a hit.
 public partial class Character
 {
-    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f;
+    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f, SlowestWalk = 0.4f;
 
     public bool UseDefaultAnimator = true;
 
     SpriteView[] sprites = [];
     SkeletonView[] skeletons = [];
-    float flashLeft;
+    float flashLeft, seenSpeed;
 
     void CollectPictures()
     {
@@ -32,21 +32,45 @@ public partial class Character
         if (!UseDefaultAnimator || CharacterAnimator is not { } upper)
             return;
 
+        Write(upper);
+        Write(CharacterAnimatorLower);
         if (IsMine)
         {
-            Write(upper);
-            Write(CharacterAnimatorLower);
             foreach (var ability in abilities)
                 if (ability.Enabled && ability.AbilityInitialized)
                     ability.UpdateAnimator();
         }
+        else
+            ShowWalkOfOthers();
         var skill = _characterHandleWeapon?.CurrentSkill;
         upper.Speed = SpeedOf(upper.Speed, skill?.Haste);
         if (CharacterAnimatorLower is { } lower)
             lower.Speed = MovementState.CurrentState == MovementStates.Walking && ConditionState.CurrentState == ConditionStates.Normal ? 1 : SpeedOf(lower.Speed, skill?.Haste);
-        if (MovementState.CurrentState == MovementStates.Walking && _controller is { } controller)
-            foreach (var view in skeletons)
-                view.GroundSpeed = controller.Velocity.Length();
+        if (IsMine && MovementState.CurrentState == MovementStates.Walking && _controller is { } controller)
+            KeepStep(controller.Velocity.Length());
+    }
+
+    void KeepStep(float speed)
+    {
+        foreach (var view in skeletons)
+            view.GroundSpeed = speed;
+    }
+
+    /// <summary>Whoever glides over the ground here walks on his owner's side.</summary>
+    void ShowWalkOfOthers()
+    {
+        seenSpeed = float.Lerp(seenSpeed, _controller?.Speed.Length() ?? 0, Math.Clamp(Clock.Delta * 8, 0, 1));
+        var isWalking = seenSpeed > SlowestWalk;
+        if (isWalking)
+            KeepStep(seenSpeed);
+        Show(CharacterAnimator, isWalking && _characterHandleWeapon?.CurrentSkill is null);
+        Show(CharacterAnimatorLower, isWalking);
+
+        void Show(Animator? animator, bool walks)
+        {
+            animator?.Set("Speed", seenSpeed);
+            animator?.Set("Walking", walks);
+        }
     }
 
     void Write(Animator? animator)

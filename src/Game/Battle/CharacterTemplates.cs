@@ -88,6 +88,7 @@ static partial class CharacterTemplates
             });
 
         var model = Model(monsterMoves, variants);
+        model.Get<SortGroup>()!.Order = 1;
         var skills = new SceneObject("Skills");
         return new SceneObject("Drone")
         {

@@ -1,6 +1,131 @@
 namespace Orvantis.Game;
 
+// The end of a battle mode: pay, then keep what was a record.
 public partial class LevelManager
 {
-    public void CalcBattleResult() => StopShineMapInfo();
+    public void CalcBattleResult()
+    {
+        StopShineMapInfo();
+        if (currentChapterData is not { } mode || GetBattleRewards(0) is not { } reward)
+            return;
+
+        switch (mode.chapter)
+        {
+            case 104:
+                KeepBossRecord(reward);
+                break;
+            case 105:
+                KeepGuildRecord(reward);
+                break;
+            default:
+                KeepModeRecord(mode.uniqueId, reward);
+                break;
+        }
+        GameSaveDataManager.instance.Alive()?.SaveToServerNow();
+    }
+
+    void KeepBossRecord(QELReward reward)
+    {
+        var (user, record) = (User.instance, User.instance.userInfo);
+        user.SetUserInfoDouble("bossTodayDamage", record.bossTodayDamage + bossTotalDamage);
+        if (bossTotalDamage > record.bossBestDamage)
+            user.SetUserInfoDouble("bossBestDamage", bossTotalDamage);
+        if (reward.doubleAmount > record.bossBestReward)
+            user.SetUserInfoInt("bossBestReward", (int)reward.doubleAmount);
+        Count(QuestCsvData.Mission.enterBoss);
+    }
+
+    void KeepGuildRecord(QELReward reward)
+    {
+        var (user, record) = (User.instance, User.instance.userInfo);
+        user.SetUserInfoDouble("guildWeekDamage", record.guildWeekDamage + bossTotalDamage);
+        if (bossTotalDamage > record.guildBestDamage)
+            user.SetUserInfoDouble("guildBestDamage", bossTotalDamage);
+        if (reward.amount > record.guildBestReward)
+            user.SetUserInfoInt("guildBestReward", reward.amount);
+        Count(QuestCsvData.Mission.clearGuildBattle);
+        if (user.guildInfo is not null)
+            HttpNetworkManager.instance.ReqInfo("/addGuildDamage", new() { ["guildIdx"] = record.guildIdx, ["damage"] = bossTotalDamage })?
+                .Catch(error => zv.traceError($"{"길드 피해 정산 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}"));
+    }
+
+    void Count(QuestCsvData.Mission mission)
+    {
+        User.instance.AddQuestCount(mission, currentBattleNum, 1);
+        User.instance.AddQuestCount(QuestCsvData.Mission.clearBattle, currentBattleNum, 1);
+    }
+
+    void KeepModeRecord(string mode, QELReward reward)
+    {
+        var record = User.instance.userInfo;
+        if (mode == "GuildDefense")
+        {
+            if (defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave)
+                ReachNumber(mode, "guildDefenseNum");
+            Count(QuestCsvData.Mission.clearGuildDefense);
+            return;
+        }
+
+        (List<BattleInfo> Runs, string List, string Number, QuestCsvData.Mission Mission)? rules = mode switch
+        {
+            "Arcade" => (record.myArcades, "myArcades", "arcadeNum", QuestCsvData.Mission.clearArcade),
+            "Vr" => (record.myVrs, "myVrs", "vrNum", QuestCsvData.Mission.clearVr),
+            "Dungeon" => (record.myDungeons, "myDungeons", "dungeonNum", QuestCsvData.Mission.clearDungeon),
+            "Defense" => (record.myDefenses, "myDefenses", "defenseNum", QuestCsvData.Mission.clearDefense),
+            _ => null,
+        };
+        if (rules is not { } known)
+            return;
+
+        if (KeepRun(known.Runs, new() { killNum = IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, bestReward = reward.doubleAmount }))
+            GameSaveDataManager.instance.Alive()?.SetString(known.List, FJson.Serialize(known.Runs));
+        ReachNumber(mode, known.Number);
+        Count(known.Mission);
+        if (mode == "Defense" && battleStartType == PopupBattleStart.Type.Challenge && defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave)
+            SendDefenseRecord();
+    }
+
+    /// <summary>The better half of each run stays; answers whether anything changed.</summary>
+    bool KeepRun(List<BattleInfo> runs, BattleInfo run)
+    {
+        var place = currentBattleNum - 1;
+        if (place >= runs.Count)
+        {
+            runs.Add(run);
+            return true;
+        }
+
+        var old = runs[place];
+        if (old.killNum >= run.killNum && old.bestReward >= run.bestReward)
+            return false;
+        runs[place] = new() { killNum = Math.Max(old.killNum, run.killNum), bestReward = Math.Max(old.bestReward, run.bestReward) };
+        return true;
+    }
+
+    /// <summary>The lobby offers the next one.</summary>
+    void ReachNumber(string mode, string field)
+    {
+        if (User.instance.userInfo.GetIntValue(field) >= currentBattleNum)
+            return;
+
+        User.instance.SetUserInfoInt(field, currentBattleNum);
+        Preferences.Set($"current{mode}Num", currentBattleNum + 1);
+    }
+
+    /// <summary>Others will meet this hero as he fought today.</summary>
+    void SendDefenseRecord()
+    {
+        var track = new byte[defensePlayerPos.Count * 12];
+        for (var i = 0; i < defensePlayerPos.Count; i++)
+            for (var part = 0; part < 3; part++)
+                BitConverter.TryWriteBytes(track.AsSpan(i * 12 + part * 4), defensePlayerPos[i][part]);
+        HttpNetworkManager.instance.ReqInfo("/saveDefenseInfo", new()
+        {
+            ["defenseNum"] = currentBattleNum,
+            ["recordTime"] = elapsedChapterTime,
+            ["userInfo"] = FJson.Serialize(BattleUserInfo.OfPlayer()),
+            ["power"] = HeroPower,
+            ["moveInfo"] = CompressionUtil.CompressBytesToBase64(track),
+        })?.Catch(error => zv.traceError(error));
+    }
 }

@@ -5,7 +5,7 @@ public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
 /// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
 public sealed partial class SpeechBubbleUI : Component
 {
-    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8;
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30;
 
     public Label bubbleText;
     public CanvasGroup group;
@@ -91,7 +91,7 @@ public sealed partial class SpeechBubbleUI : Component
             return;
 
         var size = bubble.UiRect?.Size ?? default;
-        var place = point + new Vector2(0, size.Y / 2 + Margin);
+        var place = point + new Vector2(0, size.Y / 2 + OverName);
         var inside = positionClampingInScreen
             ? Vector2.Clamp(place, size / 2 + new Vector2(Margin), Vector2.Max(size / 2 + new Vector2(Margin), new Vector2(Screen.Width, Screen.Height) - size / 2 - new Vector2(Margin)))
             : place;

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A player as others meet him in battle: what makes him strong, and how he looks.</summary>
-public sealed class BattleUserInfo
+public sealed partial class BattleUserInfo
 {
     public string? userNickName;
     public string? calledTitleKey;

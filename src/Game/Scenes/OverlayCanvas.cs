@@ -25,7 +25,7 @@ static class OverlayCanvas
                 ServerInfo(network),
                 Board("Alert", alert, Toast(out alert.imageAlert, out alert.textAlert).Hidden()),
                 Waiting(network),
-                new("Connection") { Components = [network, back] },
+                new("Connection") { Components = [network, back, new DiskNotice()] },
             ],
         };
     }
@@ -86,7 +86,7 @@ static class OverlayCanvas
         Children =
         [
             Turning(),
-            Text("서버에 연결하는 중입니다...", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -64) }).As(out network.textDelay),
+            Text("서버의 응답을 기다리는 중입니다.\n계속되면 네트워크와 저장 공간을 확인해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textDelay),
             Text("서버가 업데이트 중입니다.\n잠시후 다시 시도해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textServerUpdate),
         ],
     }.As(out network.networkLoadingUI);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Orvantis.Server;
 
@@ -88,9 +89,11 @@ public sealed class Door(GameServer server)
         catch (Exception error)
         {
             server.Log.Error(action.Rules.Path, error);
-            return action.Rules.MustSucceed ? null : Json.Write(Reply.Refuse(Refusal.Later).Json);
+            return action.Rules.MustSucceed ? null : Text(Reply.Refuse(IsFull(error) ? Refusal.DiskFull : Refusal.Later), body.Text("language"));
         }
     }
+
+    static bool IsFull(Exception error) => error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
 
     Task<string> RunOpen(GameAction action, JsonObject body, string address) => Run(action, connection =>
     {

@@ -21,6 +21,7 @@ public static class Refusal
     public const string Name = "사용할 수 없는 이름입니다.";
     public const string Taken = "이미 사용중인 이름입니다.";
     public const string Votes = "더 이상 투표할 수 없습니다.";
+    public const string DiskFull = "저장 공간이 부족하여 저장할 수 없습니다.";
     public const string Later = "잠시후 다시 시도해주세요.";
 
     // These the client acts on by itself; they are never translated.

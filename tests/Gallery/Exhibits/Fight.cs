@@ -41,6 +41,12 @@ public sealed class Fight : Exhibit
             level.Players.Add(hero);
             hero.InitPlayerAttr();
             hero.SetAuto(1);
+            var drones = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone];
+            if (int.TryParse(Environment.GetEnvironmentVariable("DRONE"), out var grade))
+            {
+                level.curDrone = Place("Drone", new(-1, 1, 0));
+                level.curDrone.InitDrone(drones[grade]);
+            }
             var foes = int.Parse(Environment.GetEnvironmentVariable("FOES") ?? "3");
             string[] kinds = ["Slime", "Outlaw", "Cube", "Poltergeist", "CubeGolem"];
             for (var i = 0; i < foes; i++)

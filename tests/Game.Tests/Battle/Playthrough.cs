@@ -1,3 +1,4 @@
+using Orvantis.Engine;
 using Orvantis.Server;
 
 namespace Orvantis.Game.Tests.Battle;

@@ -15,8 +15,8 @@ static class RoomMessages
         null => null,
         bool flag => (JsonNode)flag,
         int whole => whole,
-        float real => real,
-        double real => real,
+        float real => Real(real),
+        double real => Real(real),
         string text => text,
         IEnumerable<int> numbers => new JsonArray([.. numbers.Select(number => (JsonNode)number)]),
         IReadOnlyDictionary<string, int> map => new JsonObject(map.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value))),
@@ -56,5 +56,9 @@ static class RoomMessages
         _ => value.Deserialize(type),
     };
 
-    static double Number(JsonNode value) => double.Parse(value.ToJsonString(), System.Globalization.CultureInfo.InvariantCulture);
+    /// <summary>Some bosses have endless life, for which JSON has no number.</summary>
+    static JsonNode Real(double value) => double.IsFinite(value) ? value : value.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    static double Number(JsonNode value) =>
+        double.Parse(value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString(), System.Globalization.CultureInfo.InvariantCulture);
 }
