@@ -10,7 +10,8 @@ static partial class GameCanvas
         var level = LevelManager.Coming;
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
-        var frames = Frames(ways).ToArray();
+        var summons = new SummonPopups();
+        var frames = Frames(ways, summons).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         return new("GameCanvas")
@@ -29,7 +30,7 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
                         TooltipUI.Build(),
                     ],
                 },
