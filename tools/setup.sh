@@ -3,7 +3,8 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1 fonts-noto-cjk"
+graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1"
+letters="fonts-noto-cjk"
 
 say() { printf '%s\n' "$*" >&2; }
 
@@ -18,10 +19,37 @@ need_dotnet() {
         say "Orvantis needs the .NET SDK 10 or later. Install it (package dotnet-sdk-10.0) and start again."
         exit 1
     fi
+
+    # The built programs look for it themselves, but only in a few places.
+    DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
+    export DOTNET_ROOT
+    if ! ls /usr/lib/*/libicuuc.so.* /usr/lib*/libicuuc.so.* >/dev/null 2>&1; then
+        export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+    fi
 }
 
-# Installs those of the named Debian packages that are missing, or says which they are.
+# Builds quietly; errors come once, with a hint where the cause is none of the code's.
+build() {
+    local log status=0
+    log=$(mktemp)
+    dotnet build "$@" -v q -nologo >"$log" 2>&1 || status=$?
+    if [ "$status" != 0 ]; then
+        grep -E 'error' "$log" | sort -u | head -n 20 >&2
+        grep -qE 'NU1301|NU1101' "$log" && say "The first build fetches packages: is there a connection?"
+        grep -qE 'Access to the path|Permission denied' "$log" && say "The folder $root cannot be written to: take a copy of your own."
+        say "The game could not be built."
+    fi
+    rm -f "$log"
+    return "$status"
+}
+
+# Installs those of the named Debian packages that are missing, or says which they are and ends.
 need_packages() {
+    want_packages "$@" || exit 1
+}
+
+# The same, but the caller may go on without them.
+want_packages() {
     command -v dpkg-query >/dev/null || return 0
     local missing=() name
     for name in "$@"; do
@@ -29,9 +57,9 @@ need_packages() {
     done
     [ ${#missing[@]} -eq 0 ] && return 0
     install_packages "${missing[@]}" && return 0
-    say "Please install these packages, then start again:"
+    say "Please install what is missing:"
     say "    sudo apt-get install ${missing[*]}"
-    exit 1
+    return 1
 }
 
 install_packages() {
@@ -49,7 +77,21 @@ install_packages() {
 on_screen() {
     if [ -n "${DISPLAY:-}" ]; then
         "$@"
-    else
-        xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
+        return
     fi
+
+    # The screen tells its number once it is ready; it stays although one window closes before the next opens.
+    local number screen status=0
+    number=$(mktemp)
+    Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
+    screen=$!
+    while [ ! -s "$number" ]; do
+        kill -0 "$screen" 2>/dev/null || { say "The virtual screen (package xvfb) does not start."; rm -f "$number"; return 1; }
+        sleep 0.1
+    done
+    DISPLAY=":$(cat "$number")" "$@" || status=$?
+    kill "$screen" 2>/dev/null || true
+    wait "$screen" 2>/dev/null || true
+    rm -f "$number"
+    return "$status"
 }

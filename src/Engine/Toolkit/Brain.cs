@@ -107,21 +107,38 @@ public sealed class Brain : Component
         }
     }
 
+    // Every few seconds for each of a crowd, so nothing is made here.
     void Enter(BrainState? next)
     {
         if (current is not null)
-            for (var i = 0; i < current.StepCount; i++)
-                if (IsOn(current.StepAt(i)))
-                    current.StepAt(i).OnExitState();
+        {
+            foreach (var action in current.Actions)
+                Leave(action);
+            foreach (var way in current.Ways)
+                Leave(way.Decision);
+        }
 
         current = next;
-        for (var i = 0; i < next?.StepCount; i++)
-        {
-            var step = next.StepAt(i);
-            Prepare(step);
-            if (IsOn(step))
-                step.OnEnterState();
-        }
+        if (next is null)
+            return;
+
+        foreach (var action in next.Actions)
+            Enter(action);
+        foreach (var way in next.Ways)
+            Enter(way.Decision);
+    }
+
+    static void Leave(BrainStep step)
+    {
+        if (IsOn(step))
+            step.OnExitState();
+    }
+
+    void Enter(BrainStep step)
+    {
+        Prepare(step);
+        if (IsOn(step))
+            step.OnEnterState();
     }
 
     void PrepareAll()

@@ -123,6 +123,11 @@ public sealed partial class PowerSaving : Component
     {
         var level = LevelManager.Instance.Alive();
         infoGroup.Active = level?.currentChapterData is { chapter: not 0 };
+        if (level is null)
+            return;
+
+        killPerMinuteText.Text = (level.elapsedChapterTime > 0 ? level.killMob * 60 / level.elapsedChapterTime : 0).ToStringLC("F2");
+        deadCountText.Text = level.playerDeadCount.ToString();
     }
 
     public void RefreshServerTimeText() => serverTimeText.Text =

@@ -3,9 +3,9 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons) =>
     [
-        ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways), Summons(ways), Shop(ways), Mail(ways),
+        ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways), Summons(ways, summons), Shop(ways), Mail(ways),
         Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways),
     ];
 
@@ -73,8 +73,19 @@ static partial class GameCanvas
         [new("장비", ByKind(out ways.equipmentFrame_EquipmentTabMenu)), Coming("세트효과"), Coming("나노머신"), Coming("드론"), Coming("컴퓨터"), Coming("증폭기"), Coming("공격위성")],
         Money("gold", "allDia", "cpu"));
 
-    static SceneObject Summons(GotoUtil ways) => Tabbed("SummonFrame", ways.summonFrame = new(), "Icons/menu-summon", "소환", out ways.summonFrame_TabMenu,
-        [new("장비", ByKind(out ways.summonFrame_EquipmentTabMenu)), Coming("드론"), Coming("증폭기"), Coming("초능력")], Money("allDia"));
+    static SceneObject Summons(GotoUtil ways, SummonPopups popups)
+    {
+        (string Name, SummonPanel.Type Type)[] kinds =
+            [("장비", SummonPanel.Type.equipmentSub1), ("드론", SummonPanel.Type.drone), ("증폭기", SummonPanel.Type.amplifier), ("초능력", SummonPanel.Type.skill)];
+        var badges = kinds.Select(_ => new NoticeChild()).ToArray();
+        TabMenu? slots = null;
+        var tabs = kinds.Select((kind, i) => new Tab(kind.Name, SummonPanel.Build(kind.Type, popups, badges[i], ref slots))).ToArray();
+        ways.summonFrame_EquipmentTabMenu = slots!;
+        var frame = Tabbed("SummonFrame", ways.summonFrame = new(), "Icons/menu-summon", "소환", out ways.summonFrame_TabMenu, tabs, Money("allDia", "mileage"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.summonFrame_TabMenu.tabItems[i]);
+        return frame;
+    }
 
     static SceneObject Shop(GotoUtil ways) => Tabbed("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
         [Coming("HOT & NEW"), Coming("잡화"), Coming("보석"), Coming("꾸미기"), Coming("마일리지"), Coming("랜덤 상점")], Money("allDia", "mileage"));

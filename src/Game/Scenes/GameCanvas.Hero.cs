@@ -18,7 +18,7 @@ static partial class GameCanvas
             energy.At(87, 56));
     }
 
-    static SceneObject Buffs()
+    static SceneObject Buffs(PopupBuffs popupBuffs)
     {
         var frame = new BuffFrame
         {
@@ -30,6 +30,7 @@ static partial class GameCanvas
                 new() { key = "reward" },
             ],
             buttons = new Button[4],
+            popupBuffs = popupBuffs,
         };
         string[] icons = ["UI/stat-attack", "UI/stat-armor", "UI/stat-ep-regen", "Icons/coin-gold"];
         return new("BuffFrame")

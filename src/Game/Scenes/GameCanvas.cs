@@ -10,7 +10,9 @@ static partial class GameCanvas
         var level = LevelManager.Coming;
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
-        var frames = Frames(ways).ToArray();
+        var summons = new SummonPopups();
+        var frames = Frames(ways, summons).ToArray();
+        var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         return new("GameCanvas")
         {
@@ -20,15 +22,15 @@ static partial class GameCanvas
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways)],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs)],
                 },
                 new("CanvasUI")
                 {
                     Components = [new Canvas { Order = UiOrder }, screens],
                     Children =
                     [
-                        new("FrameGroup") { UiRect = UiRect.Fill(), Components = [new FramePreparer()], Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [PopupReward.Build()] },
+                        new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
                         TooltipUI.Build(),
                     ],
                 },
@@ -42,14 +44,14 @@ static partial class GameCanvas
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
-        Components = [new BattleBoard()],
+        Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
             TravelTitle(level), ReviveGauge(level), ClearBanner(),
-            HeroPlate(level), Buffs(), MainQuest(level), ActiveEffects(),
+            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(),
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),

@@ -3,8 +3,8 @@ namespace Orvantis.Game;
 /// <summary>The hero runs to his target, unless the player steers or has told him not to walk.</summary>
 public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPart
 {
-    /// <summary>He stops where his basic skill reaches the target.</summary>
-    public bool StopsInReach;
+    /// <summary>He stops where his basic skill reaches a target that is as near as this; 0 runs him up to it.</summary>
+    public float StopsInReachAt;
 
     public bool WorksInSemiAuto => false;
 
@@ -15,14 +15,17 @@ public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPar
         if (_characterMovement.YieldToPlayer())
             return;
 
-        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || StopsInReach && IsInReach())
+        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || IsInReach(target))
             SetStop();
         else
             Chase(target);
     }
 
-    bool IsInReach()
+    bool IsInReach(SceneObject target)
     {
+        if (Vector2.DistanceSquared(target.Position.XY(), Position.XY()) > StopsInReachAt * StopsInReachAt)
+            return false;
+
         foreach (var skill in _character._characterHandleWeapon?.Skills ?? [])
             if (skill != null && skill.skillCsvData?.type == SkillCsvData.Type.basic && skill.CheckRangeForAuto())
                 return true;

@@ -81,9 +81,10 @@ public class AIDecisionDetectTargetRadius2D : BrainDecision
 
     static Collider BodyOf(Collider target)
     {
-        foreach (var collider in target.Get<Character>()?.allCollider2Ds ?? [])
-            if (!collider.IsTrigger)
-                return collider;
+        var colliders = target.Get<Character>()?.allCollider2Ds;
+        for (var i = 0; i < colliders?.Count; i++)
+            if (!colliders[i].IsTrigger)
+                return colliders[i];
         return target;
     }
 }

@@ -16,7 +16,7 @@ public static class Minds
                 new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(sees, Attacking)] },
                 new(Attacking)
                 {
-                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReach = true }, new AIActionShootSkill()],
+                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReachAt = 2.2f }, new AIActionShootSkill()],
                     Ways = [new(new AIDecisionFightsOn { Sight = sees }, "", Patrolling)],
                 },
             ],

@@ -4,7 +4,8 @@ namespace Orvantis.Game;
 public sealed partial class SkillUsePanel : Component
 {
     const int SatelliteSlot = 6;
-    const string CoolingDown = "쿨타임 중인 스킬은 해제가 불가능 합니다.\n마을로 이동하여 변경해 주세요.";
+
+    internal const string CoolingDown = "쿨타임 중인 스킬은 해제가 불가능 합니다.\n마을로 이동하여 변경해 주세요.";
 
     /// <summary>Main shows the page in use, the others what the hero takes into that mode.</summary>
     public enum Type { Main, Arcade, Vr, Dungeon, Defense, Boss, Guild, Satellite, GuildDefense }

@@ -13,15 +13,14 @@ public static class NewPlayer
     {
         var (data, now) = (call.Data, call.Now);
         var user = data.Insert($"insert into player (nickname, created_at, seen_at) values ({"~" + Secret.New()}, {now}, {now})");
-        data.Run($"update player set nickname = {FreeName(data, user)} where user_idx = {user}");
+        data.Run($"update player set nickname = {FreeName(data, call.Server.Tables.Localise("용사", language) + user)} where user_idx = {user}");
         data.Run($"insert into account (user_idx, user_id, language) values ({user}, {Guid.NewGuid().ToString("N")}, {language})");
         FillRecord(call, new(data, user));
         return user;
     }
 
-    static string FreeName(Connection data, int user)
+    static string FreeName(Connection data, string name)
     {
-        var name = $"용사{user}";
         while (data.Any($"select 1 from player where nickname = {name}"))
             name += "0";
         return name;

@@ -1,0 +1,75 @@
+namespace Orvantis.Game;
+
+/// <summary>What the hero earned while the player was away.</summary>
+public sealed class PopupOffLineReward : PopupReward
+{
+    const int FewRewards = 30, MostCells = 65;
+    const float CellSize = 64;
+
+    public new static PopupOffLineReward? instance;
+
+    public Label textTime, textGold, textChapter;
+    public Button buttonDetail;
+
+    [AtLoad]
+    static void ForgetInstance() => instance = null;
+
+    public new static SceneObject Build()
+    {
+        var popup = new PopupOffLineReward();
+        var board = Board(popup, 10, MostCells, CellSize, 10);
+        var head = new SceneObject("Head")
+        {
+            UiRect = new() { Size = new(812, 96) },
+            Children =
+            [
+                Text(out popup.textChapter, 16, Palette.Second, Align.Center).In(UiRect.At(0, 0, 700, 22, Align.Top)),
+                Text(out popup.textTime, 15, Palette.Second, Align.Center).In(UiRect.At(0, 22, 700, 22, Align.Top)),
+                Row(UiRect.At(0, 2, 600, 46, Align.Bottom), Picture("Icons/coin-gold", 44), Text(out popup.textGold, 32, Palette.Value, ink: true)).Centered(),
+                Button(out popup.buttonDetail, "?", width: 48).In(UiRect.At(0, 0, 48, 44, Align.TopRight)),
+            ],
+        };
+        return Popup("PopupOffLineReward", popup, out popup.textTitle!, "보상 획득", 860, Column(812, head, board),
+            Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
+    }
+
+    public override void OnCreate()
+    {
+        instance = this;
+        FindCells();
+        buttonDetail.Clicked.Add(OnClickDetail);
+        if (User.instance != null)
+            User.instance.EventOffLineReward += OnOffLineReward;
+    }
+
+    public override void OnDestroy()
+    {
+        buttonDetail.Clicked.Clear();
+        if (User.instance != null)
+            User.instance.EventOffLineReward -= OnOffLineReward;
+        base.OnDestroy();
+    }
+
+    public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
+    {
+        SetOn();
+        textChapter.Text = chapterCsvData.name;
+        textTime.Text = TimeHelper.GetTimeString((int)elapsedTime);
+        textGold.Text = "+" + NumberHelper.GetNumString(addGold);
+
+        // Many kinds stand closer together.
+        var grid = rewardItemParent.Need<Grid>();
+        var isFew = list is { Count: <= FewRewards };
+        (grid.Columns, grid.Spacing) = isFew ? (10, new Vector2(10)) : (13, new Vector2(-6));
+        foreach (var item in rewardItems)
+            item.SceneObject.LocalScale = isFew ? Vector3.One : new(0.85f, 0.85f, 1);
+        rewardItemParent.Parent!.Active = list is { Count: > 0 };
+        SetRewards(list, "");
+    }
+
+    public void OnClickDetail() => PopupSimpleConfirm.instance?.SetTitleAndDesc("휴식 보상 정보".LC(),
+        "휴식 보상은 최대 12시간까지만 적용됩니다.\n접속 종료한 챕터의 보상을 지급합니다. (단, 클리어 조건 필요)\n접속 종료한 곳이 마을이거나 클리어하지 못한 경우\n최고 클리어 챕터로 지급합니다.\n또한 내 전투력에 따라 보상이 달라집니다.(상한값 존재)".LC(),
+        false, null, new(660, 440), Align.Left);
+
+    public override void OnClickConfirm() => OnClickClose();
+}

@@ -1,0 +1,146 @@
+namespace Orvantis.Game;
+
+// A summon: the server opens the gate, then all pulls are drawn here.
+public sealed partial class SummonPanel
+{
+    const int LastRateOfGear = 5, LastRateOfSkills = 9, CeilingFromLevel = 6, DaysUntilNews = 3;
+    const string TotalSummons = "__totalSummonCount__";
+
+    static readonly int[] pulls = [1, 11, 34];
+
+    public void ReqSummon(int idx)
+    {
+        SetButtonInteractables(false);
+        HttpNetworkManager.instance.ReqInfo("/checkUpdate")?.Then(reply =>
+        {
+            SetButtonInteractables(true);
+            if (reply.GetFieldBool("success"))
+                Summoned(idx);
+        }).Catch(error =>
+        {
+            SetButtonInteractables(true);
+            Log.Error($"{"소환 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}");
+        });
+    }
+
+    void Summoned(int idx)
+    {
+        var kind = Kind;
+        var paysWithBox = GetSummonBox(idx) > 0;
+        if (paysWithBox)
+            kind.Boxes(idx)--;
+
+        popupSummonResult.SetOn();
+        var count = pulls[idx] + (idx == 2 ? kind.Step - 1 : 0);
+        popupSummonResult.SetSummonPanelAndSummonIdx(this, idx);
+
+        var ranks = new Rank[count];
+        var names = new string[count];
+        for (var i = 0; i < count; i++)
+            (ranks[i], names[i]) = type == Type.skill ? DrawSkill(i) : DrawItem(kind, i);
+
+        Reward(kind, idx);
+        popupSummonResult.RefreshExpAndLevel(GaugeTime);
+        Pay(kind, idx, paysWithBox, string.Join(", ", names));
+        Reveal(ranks);
+
+        GameSaveDataManager.instance.SaveToServerNow(false);
+        Preferences.Set(TotalSummons, Preferences.GetInt(TotalSummons) + 1);
+        Preferences.Save();
+    }
+
+    (Rank, string) DrawItem(SummonKind kind, int cell)
+    {
+        var place = EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.equipmentSub, Math.Min(LastRateOfGear, kind.Level - 1));
+        var row = kind.Items[place];
+        User.instance.AddQuestCount(QuestCsvData.Mission.summon, 1, null);
+        User.instance.PickEquipment(row, 1, "소환");
+        User.instance.AddSummonHistory(type, place, 1);
+        popupSummonResult.SetResultEquipment(row.uniqueId, 0, cell);
+
+        if (kind.IsGear)
+            User.instance.AddQuestCount(QuestCsvData.Mission.summonEquipmentSub1 + (int)type, 1, null);
+        User.instance.AddQuestCount(kind.IsGear ? QuestCsvData.Mission.summonEquipment : type == Type.drone ? QuestCsvData.Mission.summonDrone : QuestCsvData.Mission.summonAmplifier, 1, null);
+        if (row.rank == Rank.mythic)
+            Announce(row.name, row.rank);
+        return (row.rank, row.name);
+    }
+
+    (Rank, string) DrawSkill(int cell)
+    {
+        var skill = SkillCsvData.list[Player.ceilingCount + 1 < GameConst.MaxCeilingCount
+            ? EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.skill, Math.Min(LastRateOfSkills, Kind.Level - 1))
+            : PromisedSkill()];
+        User.instance.AddQuestCount(QuestCsvData.Mission.summon, 1, null);
+        if (skill.rank == Rank.mythic)
+            Player.ceilingCount = 0;
+        else if (Kind.Level >= CeilingFromLevel)
+            Player.ceilingCount++;
+
+        User.instance.PickSkill(skill, 1, "소환");
+        User.instance.AddSummonHistory(type, skill.uniqueId, 1);
+        popupSummonResult.SetResultSkill(skill, 0, cell);
+        User.instance.AddQuestCount(QuestCsvData.Mission.summonSkill, 1, null);
+        if (skill.rank == Rank.mythic && (Player.totalPurchasedCash != 0 || Player.attendanceDay >= DaysUntilNews))
+            Announce(skill.name, skill.rank);
+        return (skill.rank, skill.name);
+    }
+
+    /// <summary>One in five is of the rarer half.</summary>
+    static int PromisedSkill() => Chance.Range(0, 5) != 0 ? Chance.Range(28, 32) : Chance.Range(32, 36);
+
+    static void Announce(string name, Rank rank) => FirebaseManager.instance?.SendSystemMessage(
+        LocalizeString.Format("<color=#3EA8FF>{0}</color>님이 <color={3}>{1}</color>{2} 소환으로 획득하였습니다.".LC(),
+            Player.userNickName, name, KoreanUtil.GetComleteWordByJongsung(name, "을", "를"), RankHelper.GetHexColor(rank)), Player.userIdx);
+
+    void Reward(SummonKind kind, int idx)
+    {
+        Player.mileage += kind.Mileages[idx];
+        User.instance.InvokeEventUpdateUserInfoInt("mileage", Player.mileage, true);
+        if (type == Type.skill)
+            User.instance.InvokeEventUpdateUserInfoInt("ceilingCount", Player.ceilingCount, true);
+        User.instance.AddSummonExp(type, GameConst.SummonExps[idx]);
+        RefreshInfo();
+    }
+
+    void Pay(SummonKind kind, int idx, bool paysWithBox, string names)
+    {
+        var cause = $"{pulls[idx]}회 소환";
+        var network = HttpNetworkManager.instance;
+        if (paysWithBox)
+        {
+            var box = kind.BoxOf(idx);
+            User.instance.InvokeEventUpdateUserInfoInt(box.ToString(), kind.Boxes(idx), true);
+            network.ReqInfoUserLog("소환", kind.Word, cause, null, GetBoxKoStr(box.ToString()), kind.Boxes(idx), -1, kind.Level, kind.Exp, 0, 0, names);
+        }
+        else
+            Player.SubtractDia(prices[idx], "소환", kind.Word, cause, level: kind.Level, count: kind.Exp, result: names);
+        if (idx > 0)
+            network.ReqInfoUserLog("소환", kind.Word, cause, null, "마일리지", Player.mileage, kind.Mileages[idx], kind.Level, kind.Exp, 0, 0, null);
+    }
+
+    void Reveal(Rank[] ranks)
+    {
+        var popup = popupSummonResult;
+        popup.Frame.LocalScale = Vector3.One;
+        popup.SetReadyAni();
+        popup.SceneObject.UiRect!.LayOut();
+        popup.RefreshSaveOriPos();
+        popup.SetOn();
+        popup.StopSounds();
+
+        // The first of the best gets the fanfare; common things get none.
+        var best = Array.IndexOf(ranks, ranks.Max());
+        (popup.maxRank, popup.maxRankIdx) = ranks[best] >= Rank.rare ? ((int)ranks[best], best) : (-1, -1);
+        for (var i = 0; i < ranks.Length; i++)
+            popup.ShowSummonAni(i, i, ranks.Length);
+    }
+
+    /// <summary>A cube as logs have it: "장비 11회 소환 큐브".</summary>
+    public static string? GetBoxKoStr(string key) => boxNames.GetValueOrDefault(key);
+
+    static readonly Dictionary<string, string> boxNames = (
+        from kind in new[] { ("Equipment", "장비"), ("Skill", "초능력"), ("Drone", "드론"), ("Amplifier", "증폭기") }
+        from count in new[] { 11, 34 }
+        select ($"summonBox{count}{kind.Item1}", $"{kind.Item2} {count}회 소환 큐브")).ToDictionary();
+}

@@ -1,0 +1,18 @@
+namespace Orvantis.Game;
+
+/// <summary>Windows that all kinds of summon share.</summary>
+public sealed class SummonPopups
+{
+    public readonly PopupSummonResult result;
+    public readonly PopupSummonReward reward;
+    public readonly PopupSummonRateInfo rates;
+    public readonly PopupSummonSkillRateInfo skillRates;
+
+    /// <summary>To be put above the main frames.</summary>
+    public readonly SceneObject[] objects;
+
+    public SummonPopups() => objects =
+    [
+        PopupSummonReward.Build(out reward), PopupSummonRateInfo.Build(out rates), PopupSummonSkillRateInfo.Build(out skillRates), PopupSummonResult.Build(out result),
+    ];
+}

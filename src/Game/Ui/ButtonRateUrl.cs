@@ -1,0 +1,44 @@
+namespace Orvantis.Game;
+
+/// <summary>Opens the page with the game's chances; the law asks for it in Korea.</summary>
+public sealed class ButtonRateUrl : Component
+{
+    public Button buttonRateUrl;
+    public string url = "";
+
+    public override void OnCreate()
+    {
+        buttonRateUrl = Need<Button>();
+        if (LocalizeManager.instance?.IsKorean() == true)
+            buttonRateUrl.Clicked.Add(OpenRateUrl);
+        else
+            SceneObject.Active = false;
+    }
+
+    public override void OnDestroy() => buttonRateUrl.Clicked.Clear();
+
+    public void OpenRateUrl() => App.OpenPage(url);
+}
+
+/// <summary>An owned crafting item.</summary>
+public sealed class ItemInfoFrame : Component
+{
+    public Button buttonUpgrade;
+    public Image imageIcon;
+    public Label textCount;
+
+    public void SetItem(CraftInfo craftInfo)
+    {
+        imageIcon.Sprite = CharacterIconSystem.GetCraftIcon(CraftCsvData.dict[craftInfo.uniqueId].icon);
+        textCount.Text = $"X{craftInfo.count}";
+    }
+}
+
+/// <summary>The labels of a stat sheet.</summary>
+public sealed class UserStatFrame : Component
+{
+    public Label[] stats = [];
+
+    public override void OnCreate() => stats = [.. SceneObject.GetAllBelow<Label>(activeOnly: true)];
+    public override void OnDestroy() => stats = [];
+}

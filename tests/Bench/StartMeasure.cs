@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Orvantis.Engine;
+using Orvantis.Game;
+using Orvantis.Server;
+
+namespace Orvantis.Bench;
+
+/// <summary>How long a player waits: for the title, and from the tap on it to play.</summary>
+public sealed class StartMeasure : Measure
+{
+    public override string Name => "start";
+
+    public override void Run()
+    {
+        var data = Directory.CreateTempSubdirectory("bench").FullName;
+        StartProgram(data);
+        var title = StartProgram(data);
+        Row("second start of the program to the title picture", $"{title:0} ms", "under 2000 ms", title < 2000);
+
+        var play = StartPlay(data);
+        Row("tap on the title to play", $"{play:0} ms", "under 2000 ms", play < 2000);
+        Directory.Delete(data, recursive: true);
+    }
+
+    /// <summary>Until it has drawn and ended.</summary>
+    static double StartProgram(string data)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Bench"), Path.Combine("src", "Desktop")), "Orvantis");
+        var start = Stopwatch.GetTimestamp();
+        using var process = Process.Start(program, ["--data", data, "--frames", "1"]);
+        process.WaitForExit();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    static double StartPlay(string data)
+    {
+        using var host = new Host(new() { Window = true, SaveFolder = data });
+        var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
+        ZvCrypto.UseKey(server.PayloadKey);
+        Preferences.Set("__rule__", 1);
+        Preferences.Set("__userId__", "new");
+        Scene.Load("LoadingScene");
+        host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 60);
+
+        var start = Stopwatch.GetTimestamp();
+        Initializer.Instance!.buttonStart.Clicked.Raise();
+        host.RunUntil(() => Initializer.Instance.Alive() is null, 60);
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        host.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+        return time;
+    }
+}

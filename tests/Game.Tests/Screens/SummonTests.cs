@@ -1,0 +1,72 @@
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests.Screens;
+
+public sealed class SummonTests : IDisposable
+{
+    readonly Road road = new();
+    readonly SummonPanel panel;
+
+    public SummonTests()
+    {
+        road.StartGame();
+        road.Play();
+        Scene.First<GotoUtil>()!.summonFrame.SetOn();
+        road.Host.Run(0.3f);
+        panel = Scene.First<SummonPanel>()!;
+    }
+
+    public void Dispose() => road.Dispose();
+
+    static UserInfo Record => Road.Record;
+    PopupSummonResult Result => panel.popupSummonResult;
+    int Shown => Result.resultItems.Count(item => item.SceneObject.Active);
+
+    void Press(Button button)
+    {
+        road.Click(button);
+        road.Host.RunUntil(() => panel.buttonSummon1.Interactable);
+        road.Host.Run(1);
+    }
+
+    [Fact]
+    public void A_cube_pays_before_gems_do_and_levels_add_pulls()
+    {
+        (Record.dia, Record.summonBox34Equipment, Record.summonLevelSub1) = (300, 1, 3);
+        Press(panel.buttonSummon34);
+        Assert.Equal((36, 0, 300, 15, 30), (Shown, Record.summonBox34Equipment, Record.dia, Record.mileage, Record.summonExpSub1));
+        Assert.Equal(36, Record.equipmentSubs1.Values.Sum(stack => stack.count));
+
+        Press(Result.buttonSummon34);
+        Assert.Equal((36, 0), (Shown, Record.dia));
+        Press(Result.buttonSummon34);
+        Assert.Equal(30, Record.mileage);
+        Assert.Empty(road.Host.Errors);
+    }
+
+    [Fact]
+    public void Summoning_by_itself_ends_when_the_gems_do()
+    {
+        Record.dia = 350;
+        Press(panel.buttonSummon11);
+        Result.toggleAuto.On = true;
+        road.Host.RunUntil(() => !Result.toggleAuto.On, 20);
+        Assert.Equal((50, 11), (Record.dia, Shown));
+        Assert.Empty(road.Host.Errors);
+    }
+
+    [Fact]
+    public void Level_rewards_come_one_by_one()
+    {
+        var reward = panel.popupSummonReward;
+        Record.summonLevelSkill = 3;
+        reward.SetType(SummonPanel.Type.skill);
+        var before = Record.dia;
+        foreach (var expected in new[] { 100, 250, 250 })
+        {
+            reward.OnClickGetReward();
+            Assert.Equal(before + expected, Record.dia);
+        }
+        Assert.Equal(2, Record.summonRewardedSkill);
+    }
+}
