@@ -34,6 +34,7 @@ sealed class Battleground : IDisposable
         User.instance.started = true;
 
         Hero = Place("Human", default);
+        Level.Players.Add(Hero);
         Hero.InitPlayerAttr();
         Hero._health!.Revive();
         Hero.SetAuto(auto);
@@ -58,6 +59,17 @@ sealed class Battleground : IDisposable
         monster.spawnPosition = place;
         Monsters.Add(monster);
         return monster;
+    }
+
+    /// <summary>The player's own, with a skill on it.</summary>
+    public Character AddDrone(string? skill, int grade = 0)
+    {
+        var row = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone][grade];
+        User.instance.userInfo.equippedDroneIdx = grade;
+        User.instance.userInfo.drones = new() { [$"{grade}"] = new(1, 1, 0, 0, null, skill) };
+        var drone = Level.curDrone = Place("Drone", Hero.Position + new Vector3(-1, 1, 0));
+        drone.InitDrone(row);
+        return drone;
     }
 
     public void Run(float seconds) => host.Run(seconds);

@@ -2,16 +2,90 @@ namespace Orvantis.Game.Tests;
 
 public sealed class FightTests
 {
+    [Theory]
+    [InlineData(1, true, true)]
+    [InlineData(2, false, true)]
+    [InlineData(0, false, false)]
+    public void The_hero_does_by_himself_what_the_player_leaves_to_him(int auto, bool walks, bool casts)
+    {
+        using var arena = new Battleground(auto, "FireBall");
+        var monster = arena.AddMonster("Cube", new(4, 1, 0));
+        monster._health!.SetMaxHealth(1e6);
+        monster.CharacterBrain!.Enabled = false;
+
+        arena.Run(3);
+
+        Assert.Equal((casts, walks), (monster._health.CurrentHealth < 1e6, arena.Hero.Position.Length() > 1));
+        Assert.Empty(arena.Errors);
+    }
+
     [Fact]
-    public void The_hero_on_auto_seeks_his_enemies_and_beats_them()
+    public void In_a_crowd_the_hero_neither_dawdles_nor_dithers()
+    {
+        using var arena = new Battleground(1, "Fighting", "Blizzard");
+        for (var i = 0; i < 20; i++)
+            arena.AddMonster(i % 2 == 0 ? "Slime" : "Outlaw", new(i % 5 * 5 - 10, i / 5 * 3 - 5, 0));
+        arena.Hero._health!.SetMaxHealth(1e6);
+        var (dawdled, turned, way) = (0, 0, default(Vector2));
+
+        for (var frame = 0; frame < 60 * 60; frame++)
+        {
+            arena.Run(1 / 60f);
+            var now = arena.Hero._controller!.CurrentMovement.XY();
+            if (now.Length() < 0.3f && arena.Hero._characterHandleWeapon!.CurrentSkill is null)
+                dawdled++;
+            if (now.Length() > 1)
+            {
+                if (Vector2.Dot(now, way) < 0)
+                    turned++;
+                way = now;
+            }
+        }
+
+        Assert.InRange(dawdled / 3600f, 0, 0.12f);
+        Assert.InRange(turned, 0, 45);
+    }
+
+    [Fact]
+    public void Without_enemies_he_walks_his_round_and_goes_on_where_the_player_leaves_him()
+    {
+        using var arena = new Battleground(1);
+        arena.RunUntil(() => Vector3.Distance(arena.Hero.Position, new(9, -5, 0)) < 1, atMost: 10);
+
+        InputManager.Instance!.InputDetectionActive = false;
+        InputManager.Instance.PrimaryMovement = new(0, 1);
+        arena.RunUntil(() => arena.Hero.Position.Y > 1, atMost: 5);
+        InputManager.Instance.PrimaryMovement = default;
+
+        // Between the second and the third point: on to the third.
+        arena.RunUntil(() => Vector3.Distance(arena.Hero.Position, new(9, 5, 0)) < 1, atMost: 3);
+    }
+
+    [Fact]
+    public void A_monster_that_has_lost_him_goes_home()
+    {
+        using var arena = new Battleground(auto: 0);
+        var monster = arena.AddMonster("Slime", new(4, 0, 0));
+        arena.RunUntil(() => monster.Position.X < 2, atMost: 12);
+
+        arena.Hero.Position = new(-14, 8, 0);
+        arena.RunUntil(() => monster.CharacterBrain!.State == "Resting" && Vector3.Distance(monster.Position, new(4, 0, 0)) < 0.6f, atMost: 20);
+    }
+
+    [Fact]
+    public void A_drone_stays_with_him_brings_what_lies_about_and_casts_its_skill()
     {
         using var arena = new Battleground(1, "Fighting");
-        for (var i = 0; i < 3; i++)
-            arena.AddMonster("Slime", new(4 + i, i, 0));
+        var monster = arena.AddMonster("Cube", new(8, 4, 0));
+        monster._health!.SetMaxHealth(1e6);
+        var drone = arena.AddDrone("Thunder", grade: 4);
 
-        arena.RunUntil(() => arena.Monsters.TrueForAll(monster => monster._health!.IsDead()), atMost: 30);
+        arena.RunUntil(() => drone.handleDroneSkill!.CurrentSkill?.WeaponState.CurrentState == WeaponStates.WeaponUse, atMost: 10);
+        Assert.InRange(Vector3.Distance(drone.Position, arena.Hero.Position), 0, 3);
 
-        Assert.Empty(arena.Errors);
-        Assert.False(arena.Hero._health!.IsDead());
+        // The same skill in the hero's own slots is the hero's.
+        arena.Hero._characterHandleWeapon!.InitSkill("Thunder", 1);
+        arena.Run(2);
+        Assert.True(drone.handleDroneSkill!.CurrentSkill is null);
     }
 }

@@ -3,23 +3,27 @@ namespace Orvantis.Game.Tests.Battle;
 /// <summary>Spends as most players do: the cheapest gold line first, gems on gear, the best of everything worn.</summary>
 sealed class OrdinaryPlayer
 {
-    const int GearFor34 = 300, SummonsOpen = 10400, PullsOf34 = 34;
-    const int MaterialJournal = 54;
+    const int GearFor34 = 300, SkillsFor34 = 600, ExpOf34 = 30, SummonsOpen = 10400, PullsOf34 = 34;
 
     static User User => User.instance;
     static UserInfo Record => User.userInfo;
 
-    double lastTry;
+    const double Patience = 300;
+    const int StagesBack = 8;
+
+    double lastTry, lastProgress, goldUntil;
+    int lastCleared;
 
     public int Summons { get; private set; }
 
     public void Tend()
     {
         BuyGoldLevels();
-        while (Record.clearedChapterNum >= SummonsOpen && Record.dia >= GearFor34)
-            Summon();
+        while (Record.clearedChapterNum >= SummonsOpen && Record.dia >= (NextSummon == SummonPanel.Type.skill ? SkillsFor34 : GearFor34))
+            Summon(NextSummon);
         WearTheBest();
         Research();
+        CompleteSets();
         TrainSkills();
         GoOn();
     }
@@ -38,15 +42,20 @@ sealed class OrdinaryPlayer
     static bool IsOpen(CharacterUpgradeCsvData line) =>
         (line.maxUpgrade < 1 || Record.GetUpgrade(line.uniqueId) < line.maxUpgrade) && line.needChapter <= Record.clearedChapterNum;
 
-    void Summon()
+    /// <summary>Mostly gear, a slot after the other; skills and drones now and then.</summary>
+    SummonPanel.Type NextSummon => (Summons % 9) switch { 2 => SummonPanel.Type.skill, 4 => SummonPanel.Type.drone, _ => (SummonPanel.Type)(Summons % 6) };
+
+    void Summon(SummonPanel.Type kind)
     {
+        var level = Math.Min(10, User.GetSummonLevel(kind));
         Summons++;
-        User.SetUserInfoInt("dia", Record.dia - GearFor34);
-        for (var i = 0; i < PullsOf34; i++)
-        {
-            var grade = EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.equipmentSub, Math.Min(9, Summons / 4));
-            User.PickEquipment((EquipmentCsvData.Type)Chance.Range(0, 6), grade, 1);
-        }
+        User.SetUserInfoInt("dia", Record.dia - (kind == SummonPanel.Type.skill ? SkillsFor34 : GearFor34));
+        for (var i = 0; i < PullsOf34 - 1 + level; i++)
+            if (kind == SummonPanel.Type.skill)
+                User.PickSkill(SkillCsvData.list[EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.skill, level - 1)], 1, null);
+            else
+                User.PickEquipment(kind == SummonPanel.Type.drone ? EquipmentCsvData.Type.drone : (EquipmentCsvData.Type)(int)kind, EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.equipmentSub, level - 1), 1);
+        User.AddSummonExp(kind, ExpOf34);
     }
 
     static void WearTheBest()
@@ -79,6 +88,16 @@ sealed class OrdinaryPlayer
         }
     }
 
+    static void CompleteSets()
+    {
+        foreach (var set in SetBonusCsvData.typeDictList["setEquipment"].Where(static set => User.GetSetBonusInfo(set.type, set) == 0))
+            if (new[] { set.equipmentCsvData1, set.equipmentCsvData2, set.equipmentCsvData3, set.equipmentCsvData4, set.equipmentCsvData5, set.equipmentCsvData6 }.All(static item => User.GetEquipmentInfo(item!) is not null))
+                User.AddSetBonusInfo(set.type, set, 1);
+        foreach (var set in SetBonusCsvData.typeDictList["setMonster"])
+            if (User.GetSetBonusInfo(set.type, set) < new[] { set.setId1, set.setId2, set.setId3, set.setId4, set.setId5, set.setId6 }.Min(Record.GetUpgrade))
+                User.AddSetBonusInfo(set.type, set, 1);
+    }
+
     /// <summary>The best striking skill, then area skills, and one that keeps him alive.</summary>
     static void TrainSkills()
     {
@@ -101,14 +120,30 @@ sealed class OrdinaryPlayer
         }
     }
 
-    /// <summary>Who was thrown back tries again after a while.</summary>
+    /// <summary>A stage that takes too long waits while he fetches gold some stages back; who was thrown back tries again after a while.</summary>
     void GoOn()
     {
+        if (Record.clearedChapterNum != lastCleared)
+            (lastCleared, lastProgress) = (Record.clearedChapterNum, Clock.Now);
+        if (Clock.Now < goldUntil)
+            return;
+
+        var level = LevelManager.Instance;
+        if (Clock.Now - lastProgress > Patience && level.currentChapterData is { } stage && !level.banTeleport)
+        {
+            for (var i = 0; i < StagesBack && stage.prevData is { chapter: > 0 } before; i++)
+                stage = before;
+            Preferences.Set("_autoNext_", 0);
+            level.buttonAutoNext.Alive()?.RefreshInfo();
+            level.TeleportByUI(stage);
+            goldUntil = lastProgress = Clock.Now + Patience;
+            return;
+        }
         if (Preferences.GetInt("_autoNext_", 0) > 0 || Clock.Now - lastTry < 60)
             return;
 
         lastTry = Clock.Now;
-        if (LevelManager.Instance.buttonAutoNext.Alive() is { } button)
+        if (level.buttonAutoNext.Alive() is { } button)
             button.ToggleAutoNext();
         else
             Preferences.Set("_autoNext_", 1);

@@ -1,0 +1,141 @@
+namespace Orvantis.Game.Tests;
+
+public sealed class EffectTests
+{
+    /// <summary>Lives so many ticks, and may bring another one with each.</summary>
+    sealed class Ticker : SkillEffect
+    {
+        public int life = 1000, ticks, children;
+
+        public override bool FixedUpdateBySystem()
+        {
+            ticks++;
+            for (; children > 0; children--)
+                Put(new Ticker(), target!);
+            return ticks < life;
+        }
+    }
+
+    static T Put<T>(T effect, SceneObject target, params SkillEffect[] others) where T : SkillEffect
+    {
+        var home = Scene.Current.Add(new SceneObject(typeof(T).Name) { Components = [effect, .. others] });
+        foreach (var bound in home.GetAllBelow<SkillEffect>())
+            bound.Init(target, target, target, rank: 0, remainTime: -1);
+        return effect;
+    }
+
+    static Arena Begin(params string[] skills)
+    {
+        var arena = new Arena(skills);
+        User.instance.started = true;
+        return arena;
+    }
+
+    [Fact]
+    public void What_a_tick_brings_waits_for_the_next_pass_and_an_object_goes_with_its_last_effect()
+    {
+        using var arena = Begin();
+        var hero = arena.Hero.SceneObject;
+        var (brief, lasting) = (new Ticker { life = 1 }, new Ticker());
+        Put(brief, hero, lasting);
+        var parent = Put(new Ticker { children = 3 }, hero);
+        var last = Put(new Ticker(), hero);
+        var home = lasting.SceneObject;
+
+        SkillEffectSystem.instance!.OnFixedStep();
+
+        Assert.True(brief == null && home != null);
+        Assert.Equal((1, 1, 1), (lasting.ticks, parent.ticks, last.ticks));
+        Assert.Equal(3, SkillEffectSystem.instance.allSkillEffects.Count(effect => effect is Ticker { ticks: 0 }));
+
+        lasting.life = 0;
+        parent.SceneObject.Destroy();
+        SkillEffectSystem.instance.OnFixedStep();
+        Assert.True(home == null);
+        Assert.Equal(2, last.ticks);
+        Assert.DoesNotContain(parent, SkillEffectSystem.instance.allSkillEffects);
+    }
+
+    [Fact]
+    public void A_buff_cast_again_runs_on_and_a_better_one_takes_its_place()
+    {
+        using var arena = Begin();
+        var stats = arena.Hero.attributeContainer!;
+        var (attack, template) = (stats.attack, Templates.Get("SkillEffect/Reinforce")!);
+        stats.CreateSkillEffect(arena.Hero.SceneObject, template, 0);
+        arena.Host.Run(8);
+        Assert.Equal(attack * 1.2, stats.attack, 6);
+
+        stats.CreateSkillEffect(arena.Hero.SceneObject, template, 0);
+        arena.Host.Run(8);
+        Assert.Equal(attack * 1.2, stats.attack, 6);
+
+        stats.skillLevels["Reinforce"] = 41;
+        stats.CreateSkillEffect(arena.Hero.SceneObject, template, 0);
+        arena.Host.Run(0.1f);
+        Assert.Equal(attack * 1.4, stats.attack, 6);
+        arena.Host.Run(16);
+        Assert.Equal(attack, stats.attack, 6);
+    }
+
+    [Theory]
+    [InlineData(Rank.common, 10)]
+    [InlineData(Rank.epic, 2)]
+    [InlineData(Rank.mythic, 0)]
+    public void The_higher_a_monster_the_sooner_it_is_free(Rank rank, float seconds)
+    {
+        using var arena = Begin();
+        var monster = arena.Monster();
+        monster.attributeContainer!.csvData = new() { uniqueId = "Slime", rank = rank };
+
+        var effect = Put(new SkillEffectDuration { durationTime = 10, reduceBoss = true }, monster.SceneObject);
+        SkillEffectSystem.instance!.OnFixedStep();
+
+        Assert.Equal(seconds, effect.remainTime, 4);
+    }
+
+    [Fact]
+    public void A_shield_takes_what_it_can_and_lets_the_rest_through()
+    {
+        using var arena = Begin();
+        var (hero, life) = (arena.Hero.SceneObject, arena.Hero.health!);
+        Put(new SkillEffectShield { durationTime = 60, totalAmount = 100, count = -1 }, hero);
+        SkillEffectSystem.instance!.OnFixedStep();
+
+        Hit(60);
+        Assert.Equal(1000, life.CurrentHealth);
+        Hit(60);
+        Assert.Equal(980, life.CurrentHealth, 6);
+        Hit(60);
+        Assert.Equal(920, life.CurrentHealth, 6);
+
+        void Hit(double damage) => life.Damage(damage, null, 0, 0, default, new() { ignoreArmor = true });
+    }
+
+    [Fact]
+    public void A_stun_waits_until_he_has_landed_and_ends_with_the_last_who_stuns()
+    {
+        using var arena = Begin();
+        var monster = arena.Monster();
+        var forcer = monster.SceneObject.Add(new Forcer());
+        var heard = "";
+        forcer.eventStartStun += _ => heard += "stun ";
+        forcer.eventEndStun += _ => heard += "free ";
+        forcer.eventEndKnockBack += _ => heard += "landed ";
+
+        Force(Forcer.Type.KnockBack, 0.2f);
+        Force(Forcer.Type.Stun, 0.5f);
+        Force(Forcer.Type.Stun, 0.8f);
+        arena.Host.Run(0.6f);
+        Assert.Equal(("landed stun ", ConditionStates.Frozen), (heard, monster.ConditionState.CurrentState));
+        arena.Host.Run(0.4f);
+        Assert.Equal(("landed stun free ", ConditionStates.Normal), (heard, monster.ConditionState.CurrentState));
+
+        Put(new SkillEffectImmune { forcerType = Forcer.Type.Stun, durationTime = 9 }, monster.SceneObject);
+        Force(Forcer.Type.Stun, 1);
+        arena.Host.Run(0.2f);
+        Assert.False(forcer.IsAppliedForce(Forcer.Type.Stun));
+
+        void Force(Forcer.Type type, float seconds) => Put(new SkillEffectForcer { forcerType = type, value = 3, durationTime = seconds }, monster.SceneObject);
+    }
+}
