@@ -10,17 +10,17 @@ internal static unsafe class Atlas
 {
     const int PageSize = 2048, MostPages = 10, Largest = 1024;
 
-    /// <summary>Letters and icons share pages of their own, since a window shows them by turns.</summary>
-    const int Small = 192;
-
     static readonly List<Page> pages = [];
 
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
 
-    sealed class Page(bool isForSmall)
+    /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
+    public static bool IsForCanvas { get; set; }
+
+    sealed class Page(bool isForCanvas)
     {
-        public readonly bool IsForSmall = isForSmall;
+        public readonly bool IsForCanvas = isForCanvas;
         public readonly Texture Texture = new(PageSize, PageSize);
         public int X, Y, RowHeight;
 
@@ -64,14 +64,13 @@ internal static unsafe class Atlas
 
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
-        var isSmall = width <= Small && height <= Small;
         foreach (var page in pages)
-            if (page.IsForSmall == isSmall && page.TryPlace(width, height, out var x, out var y))
+            if (page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
         if (pages.Count >= MostPages)
             Reset();
-        var added = new Page(isSmall);
+        var added = new Page(IsForCanvas);
         pages.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added.Texture, left, top);
