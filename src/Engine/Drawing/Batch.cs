@@ -18,7 +18,7 @@ internal static unsafe class Batch
 
     static readonly Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram plain = null!, effects = null!, rareEffects = null!, screen = null!;
+    static StandardProgram plain = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
     static int used, sent, buffer;
     static uint page;
     static Vector4 toClip;
@@ -29,7 +29,8 @@ internal static unsafe class Batch
 
     public static void Open()
     {
-        (plain, effects, rareEffects, screen) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForRare(), StandardProgram.ForScreen());
+        (plain, effects, screen, glow) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForScreen(), StandardProgram.ForGlow());
+        (rareEffects, blurred) = (StandardProgram.ForRare(blurs: false), StandardProgram.ForRare(blurs: true));
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
             for (var j = 0; j < 6; j++)
@@ -111,7 +112,10 @@ internal static unsafe class Batch
             return;
 
         var picture = new Rect(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y);
-        Flush(look.Rare, picture, texture);
+        var program = look.Rare.GetFloat("_BlurX") != 0 || look.Rare.GetFloat("_BlurY") != 0 ? blurred : rareEffects;
+        program.Use(toClip);
+        program.SetRare(look.Rare, look.IsLit, picture, texture.Width, texture.Height);
+        Send(program);
     }
 
     /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
@@ -132,24 +136,36 @@ internal static unsafe class Batch
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
-    public static void Flush() => Flush(null, default, null);
-
-    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
-    public static void FlushScreen(ScreenEffect effect) => Flush(null, default, null, effect);
-
-    static void Flush(ShaderValues? rare, Rect picture, Texture? texture, ScreenEffect? effect = null)
+    public static void Flush()
     {
-        var count = used - sent;
-        if (count == 0)
+        if (used == sent)
             return;
 
-        var (array, corner) = buffers[buffer];
-        var program = effect is not null ? screen : rare is not null ? rareEffects : hasEffects ? effects : plain;
+        var program = hasEffects ? effects : plain;
         program.Use(toClip);
-        if (rare is not null)
-            program.SetRare(rare, picture, texture!.Width, texture.Height);
-        if (effect is not null)
-            program.Set(effect);
+        Send(program);
+    }
+
+    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
+    public static void FlushScreen(ScreenEffect effect)
+    {
+        screen.Use(toClip);
+        screen.Set(effect);
+        Send(screen);
+    }
+
+    /// <summary>The same, smeared along one way: a step of it, what stays dark, and how much of the rest shows.</summary>
+    public static void FlushGlow(Vector4 values)
+    {
+        glow.Use(toClip);
+        glow.SetGlow(values);
+        Send(glow);
+    }
+
+    static void Send(StandardProgram program)
+    {
+        var count = used - sent;
+        var (array, corner) = buffers[buffer];
         hasEffects = false;
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(page);

@@ -44,11 +44,11 @@ internal static class Graphics
             Batch.SetTarget(target.Frame, target.Width, target.Height);
     }
 
-    /// <summary>Spreads a whole texture over the target.</summary>
-    public static void Spread(Texture picture)
+    /// <summary>Spreads a whole texture over the target, by default the screen.</summary>
+    public static void Spread(Texture picture, Texture? over = null)
     {
         var look = new Look { Color = uint.MaxValue, Effects = Look.NoEffects };
-        new Painter(System.Numerics.Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, Screen.PixelWidth, Screen.PixelHeight), new(0, 0, 1, 1));
+        new Painter(System.Numerics.Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, over?.Width ?? Screen.PixelWidth, over?.Height ?? Screen.PixelHeight), new(0, 0, 1, 1));
     }
 
     public static void Clear(Color color)

@@ -8,6 +8,8 @@ internal struct Look
     /// <summary>Values that no corner can carry: they cost a batch of their own.</summary>
     public ShaderValues? Rare;
 
+    public readonly bool IsLit => (Effects >> 8 & 255) == (uint)ShadeMode.Lit;
+
     /// <summary>Of a picture that is shown as it is.</summary>
     public const uint NoEffects = 128 << 16;
 
@@ -17,8 +19,8 @@ internal struct Look
         var (own, shared) = (drawable.Values, material.Values);
         var color = drawable.Color;
         var mode = material.Shader.Mode;
-        if (mode == ShadeMode.Lit)
-            (mode, color) = (ShadeMode.Sprite, Light.On(drawable, color));
+        if (mode == ShadeMode.Lit && Light.Seen == 0)
+            mode = ShadeMode.Sprite;
         alpha *= drawable.StateAlpha;
         var look = new Look { Effects = (uint)mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
         if (!own.IsEmpty || !shared.IsEmpty)
@@ -29,12 +31,18 @@ internal struct Look
             if (source.GetFloat("_FlashAmount") is not 0 and var flash)
                 look.Flash = Pack((own.Has("_FlashColor") ? own : shared).GetColor("_FlashColor") with { A = flash });
             look.Effects |= Part(Value("_GrayAmount"));
-            if (Value("_BlurX") != 0 || Value("_BlurY") != 0 || Value("_ShineLocation") > 0)
-                look.Rare = own.Has("_ShineLocation") || own.Has("_BlurX") ? own : shared;
+            if (IsRare(own))
+                look.Rare = own;
+            else if (IsRare(shared))
+                look.Rare = shared;
         }
+        if (mode == ShadeMode.Lit)
+            look.Rare ??= own;
         look.Color = Pack(color with { A = color.A * alpha });
         return look;
 
+        static bool IsRare(ShaderValues values) => values.GetFloat("_BlurX") != 0 || values.GetFloat("_BlurY") != 0 || values.GetFloat("_ShineLocation") > 0
+            || values.GetFloat("_HologramBlend") > 0 || values.GetFloat("_UseGhost") > 0;
         bool Has(string name) => own.Has(name) || shared.Has(name);
         float Value(string name) => (own.Has(name) ? own : shared).GetFloat(name);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
@@ -66,46 +67,87 @@ internal sealed unsafe class StandardProgram
         void main() { pixel = texture(page, uv) * tint; }
         """;
 
-    const string Shading = """
-        vec4 shade(vec4 c)
+    const string Laying = """
+        vec4 lay(vec4 c, vec3 light)
         {
-            int mode = int(fx.y + 0.5);
-            if (mode == 1)
+            if (int(fx.y + 0.5) == 1)
                 c = vec4(min(c.rgb + tint.rgb * c.a, vec3(c.a)) * tint.a, c.a * tint.a);
             else
-                c *= vec4(tint.rgb * tint.a, tint.a);
+                c *= vec4((tint.rgb + light) * tint.a, tint.a);
             c.rgb = min(c.rgb * (fx.z / 128.0), vec3(c.a));
+            return c;
+        }
+        vec4 change(vec4 c)
+        {
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), fx.x / 255.0);
             c.rgb = mix(c.rgb, flashing.rgb * c.a, flashing.a);
-            if (mode == 2)
+            if (int(fx.y + 0.5) == 2)
                 c.a = 0.0;
             return c;
         }
 
         """;
 
-    const string Effects = Start + Shading + """
-        void main() { pixel = shade(texture(page, uv)); }
+    const string Effects = Start + Laying + """
+        void main() { pixel = change(lay(texture(page, uv), vec3(0.0))); }
         """;
 
-    const string RareEffects = Start + Shading + """
+    const string RareStart = Start + Laying + """
         uniform vec4 bounds;
         uniform vec4 blur;
         uniform vec4 shine;
         uniform vec4 shineColor;
-        void main()
+        uniform vec4 stripes;
+        uniform vec4 more;
+        uniform vec4 lights[4];
+        uniform vec4 lightColors[4];
+
+        """;
+
+    const string Sharp = """
+        vec4 look() { return texture(page, uv); }
+
+        """;
+
+    const string Blurred = """
+        vec4 look()
         {
             vec4 c = vec4(0.0);
             for (int x = -2; x <= 2; x++)
                 for (int y = -2; y <= 2; y++)
                     c += texture(page, clamp(uv + vec2(float(x), float(y)) * blur.xy, bounds.xy, bounds.zw));
-            c = shade(c / 25.0);
+            return c / 25.0;
+        }
+
+        """;
+
+    // more: ghost, effects after light, lights, time
+    const string RareEnd = """
+        void main()
+        {
+            vec3 light = vec3(0.0);
+            for (int i = 0; i < int(more.z); i++)
+            {
+                float near = max(0.0, 1.0 - distance(gl_FragCoord.xy, lights[i].xy) / lights[i].z);
+                light += lightColors[i].rgb * near * near;
+            }
+            vec4 c = look();
+            c = more.y > 0.5 ? change(lay(c, light)) : lay(change(c), light);
+
             vec2 at = (uv - bounds.xy) / (bounds.zw - bounds.xy) - 0.5;
             float along = at.x * cos(shine.y) + at.y * sin(shine.y) + 0.5;
             float band = 1.0 - smoothstep(0.0, shine.z, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
             if (shine.x > 0.0)
                 c.rgb += shineColor.rgb * c.a * band * shine.w * 0.5;
-            pixel = c;
+
+            float bright = dot(c.rgb, vec3(0.299, 0.587, 0.114));
+            if (stripes.a > 0.0)
+            {
+                float line = 0.5 + 0.5 * sin(gl_FragCoord.y * 1.5 - more.w * 6.0);
+                vec3 beam = mix(stripes.rgb * c.a + bright * vec3(0.35, 0.85, 1.0), vec3(0.55, 0.95, 1.0) * bright, line);
+                c = mix(c, vec4(beam, c.a) * (0.7 + 0.3 * line), stripes.a);
+            }
+            pixel = mix(c, vec4(bright * vec3(0.75, 0.9, 1.0) + c.a * vec3(0.05, 0.1, 0.2), c.a) * 0.6, more.x);
         }
         """;
 
@@ -114,23 +156,12 @@ internal sealed unsafe class StandardProgram
         in vec2 uv;
         uniform sampler2D page;
         uniform vec4 shine;
-        uniform vec4 blur;
         out vec4 pixel;
         void main()
         {
             vec2 away = uv - 0.5;
             vec2 part = away * dot(away, away) * shine.y * 0.05;
-            vec3 c = vec3(texture(page, uv + part).r, texture(page, uv).g, texture(page, uv - part).b);
-            if (blur.y > 0.0)
-            {
-                vec3 glow = vec3(0.0);
-                for (int i = 0; i < 12; i++)
-                {
-                    float turn = float(i) * 2.4;
-                    glow += max(texture(page, uv + vec2(cos(turn), sin(turn) * 1.78) * 0.002 * float(i + 1)).rgb - blur.x, 0.0);
-                }
-                c += glow / 12.0 * blur.y;
-            }
+            vec3 c = shine.y == 0.0 ? texture(page, uv).rgb : vec3(texture(page, uv + part).r, texture(page, uv).g, texture(page, uv - part).b);
             c = mix(vec3(dot(c, vec3(0.299, 0.587, 0.114))), c, 1.0 + shine.z);
             c = (c - 0.5) * (1.0 + shine.w) + 0.5;
             c *= 1.0 - shine.x * smoothstep(0.15, 0.75, length(away));
@@ -138,35 +169,50 @@ internal sealed unsafe class StandardProgram
         }
         """;
 
+    // blur: one step of the way, what stays dark, how much of the rest shows
+    const string Glow = """
+        #version 330
+        in vec2 uv;
+        uniform sampler2D page;
+        uniform vec4 blur;
+        out vec4 pixel;
+        void main()
+        {
+            vec3 c = vec3(0.0);
+            for (int i = -6; i <= 6; i++)
+                c += max(texture(page, uv + blur.xy * float(i)).rgb - blur.z, 0.0) * (7.0 - abs(float(i)));
+            pixel = vec4(c / 49.0 * blur.w, 0.0);
+        }
+        """;
+
     readonly uint id;
-    readonly int target, bounds, blur, shine, shineColor;
+    readonly int target, bounds, blur, shine, shineColor, stripes, more, lights, lightColors;
 
     public static StandardProgram ForPlain() => new(PlainCorners, Plain);
     public static StandardProgram ForEffects() => new(Corners, Effects);
-    public static StandardProgram ForRare() => new(Corners, RareEffects);
-
+    public static StandardProgram ForRare(bool blurs) => new(Corners, RareStart + (blurs ? Blurred : Sharp) + RareEnd);
     public static StandardProgram ForScreen() => new(PlainCorners, Screen);
+    public static StandardProgram ForGlow() => new(PlainCorners, Glow);
 
-    public void Set(ScreenEffect effect)
-    {
-        Set(shine, new(effect.Vignette, effect.Fringe, effect.Saturation, effect.Contrast));
-        Set(blur, new(effect.BloomThreshold, effect.BloomIntensity, 0, 0));
-    }
+    public void Set(ScreenEffect effect) => Set(shine, new(effect.Vignette, effect.Fringe, effect.Saturation, effect.Contrast));
+
+    public void SetGlow(Vector4 values) => Set(blur, values);
 
     StandardProgram(string cornerCode, string code)
     {
         fixed (byte* corners = Encoding.ASCII.GetBytes(cornerCode + '\0'), pixels = Encoding.ASCII.GetBytes(code + '\0'))
             id = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)pixels);
         (target, bounds, blur, shine, shineColor) = (Find("target"), Find("bounds"), Find("blur"), Find("shine"), Find("shineColor"));
+        (stripes, more, lights, lightColors) = (Find("stripes"), Find("more"), Find("lights"), Find("lightColors"));
     }
 
-    public void Use(System.Numerics.Vector4 toClip)
+    public void Use(Vector4 toClip)
     {
         Rlgl.EnableShader(id);
         Set(target, toClip);
     }
 
-    public void SetRare(ShaderValues values, Rect picture, float pixelsWide, float pixelsHigh)
+    public void SetRare(ShaderValues values, bool isLit, Rect picture, float pixelsWide, float pixelsHigh)
     {
         const float spread = 1.5f;
         var (left, top) = (MathF.Min(picture.X, picture.Max.X), MathF.Min(picture.Y, picture.Max.Y));
@@ -174,9 +220,21 @@ internal sealed unsafe class StandardProgram
         Set(blur, new(values.GetFloat("_BlurX") * spread / pixelsWide, values.GetFloat("_BlurY") * spread / pixelsHigh, 0, 0));
         Set(shine, new(values.GetFloat("_ShineLocation"), values.GetFloat("_ShineRotate"), MathF.Max(0.01f, values.GetFloat("_ShineWidth")), values.GetFloat("_ShineGlow")));
         Set(shineColor, values.GetVector("_ShineColor"));
+        Set(stripes, values.GetVector("_HologramStripeColor") with { W = Math.Clamp(values.GetFloat("_HologramBlend"), 0, 1) });
+
+        var count = isLit ? Light.Seen : 0;
+        Set(more, new(Math.Clamp(values.GetFloat("_UseGhost"), 0, 1), isLit && values.GetFloat("_EffectAfterLit") == 0 ? 0 : 1, count, (float)(Clock.RealNow % 1000)));
+        if (count == 0)
+            return;
+
+        fixed (Vector4* places = Light.Places, colors = Light.Colors)
+        {
+            Rlgl.SetUniform(lights, places, (int)ShaderUniformDataType.Vec4, count);
+            Rlgl.SetUniform(lightColors, colors, (int)ShaderUniformDataType.Vec4, count);
+        }
     }
 
-    void Set(int place, System.Numerics.Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+    void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
 
     int Find(string name)
     {

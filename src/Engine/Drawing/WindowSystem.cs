@@ -10,7 +10,10 @@ internal sealed class WindowSystem : EngineSystem
 
     public static bool IsMinimized => Graphics.IsOpen && Raylib.IsWindowMinimized();
 
-    static Texture? world;
+    /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
+    const int GlowScale = 4;
+
+    static Texture? world, glowAcross, glow;
     bool isOpen;
 
     public override void Start(HostOptions options)
@@ -22,6 +25,7 @@ internal sealed class WindowSystem : EngineSystem
         World.Reset();
         Particles.Reset();
         Trail.Reset();
+        Light.Reset();
         ScreenEffect.Reset();
         Atlas.Reset();
         Assets.Clear();
@@ -73,15 +77,34 @@ internal sealed class WindowSystem : EngineSystem
     {
         var target = Graphics.Screenful;
         if (world?.Width != Screen.PixelWidth || world.Height != Screen.PixelHeight)
+        {
             world = new(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+            glowAcross = new(world.Width / GlowScale, world.Height / GlowScale, drawable: true);
+            glow = new(glowAcross.Width, glowAcross.Height, drawable: true);
+        }
         Graphics.Screenful = world;
         Graphics.SetTarget(null);
         World.DrawAll();
 
+        if (effect.BloomIntensity > 0)
+        {
+            Smear(world, glowAcross!, new(1.5f / glowAcross!.Width, 0, effect.BloomThreshold, effect.BloomIntensity));
+            Smear(glowAcross, glow!, new(0, 1.5f / glow!.Height, 0, 1));
+        }
         Graphics.Screenful = target;
         Graphics.SetTarget(null);
         Graphics.Spread(world);
         Batch.FlushScreen(effect);
+        if (effect.BloomIntensity > 0)
+            Graphics.Spread(glow!);
+    }
+
+    static void Smear(Texture from, Texture to, Vector4 way)
+    {
+        Graphics.SetTarget(to);
+        Graphics.Clear(Color.Clear);
+        Graphics.Spread(from, to);
+        Batch.FlushGlow(way);
     }
 
     /// <summary>Draws once more, into a texture.</summary>
@@ -105,7 +128,7 @@ internal sealed class WindowSystem : EngineSystem
 
         Graphics.Close();
         Keepsakes.Finish();
-        world = null;
+        world = glowAcross = glow = null;
         Raylib.CloseWindow();
         isOpen = false;
     }

@@ -60,6 +60,7 @@ internal static class World
             * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.SceneObject.Rotation))
             * Matrix4x4.CreateScale(scale * pixelScale, scale * pixelScale, 1)
             * Matrix4x4.CreateTranslation(new(pixels.Center, 0));
+        Light.See(view, scale * pixelScale);
         Collect(camera, view);
         Sort();
         for (var i = 0; i < count; i++)

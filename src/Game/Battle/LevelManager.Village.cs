@@ -1,9 +1,14 @@
 namespace Orvantis.Game;
 
-// The village has a ball.
+// The village has a ball, and a well that grants wishes.
 public partial class LevelManager
 {
     const float BallSpread = 0.3f;
+
+    /// <summary>The well's window.</summary>
+    public BaseFrame? popupVillageReward;
+
+    public void OnVillageRewardWellZoneActivation() => popupVillageReward.Alive()?.SetOn(false);
 
     /// <summary>Whoever comes first brings it along.</summary>
     public void CheckAndGenerateBall()

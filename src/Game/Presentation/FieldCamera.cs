@@ -7,7 +7,7 @@ public sealed class FieldCamera : Component
     const float Eagerness = 3.2f, Calm = 0.35f;
 
     /// <summary>Beyond the walkable ground stand trees and air.</summary>
-    const float RimX = 3.2f, RimTop = 3.4f, RimBottom = 2.6f;
+    const float RimX = 6.2f, RimTop = 3.4f, RimBottom = 3.4f;
 
     /// <summary>The hero stands a little below the middle, since the buttons lie at the foot of the screen.</summary>
     const float Lift = 0.3f;

@@ -5,6 +5,9 @@ public sealed class TravelScreen : Component
 {
     const float Fringe = 1.6f;
 
+    /// <summary>From the feet to the middle of the hero.</summary>
+    static readonly Vector3 middle = new(0, 0.8f, 0);
+
     public IrisGraphic iris;
     public Image flash;
     public Label title;
@@ -37,7 +40,7 @@ public sealed class TravelScreen : Component
     void MoveIris(float openness, float seconds, Vector3 center, Ease ease)
     {
         iris.SceneObject.Active = true;
-        iris.Center = Camera.Main?.ToScreen(center).XY() ?? new Vector2(Screen.Width, Screen.Height) / 2;
+        iris.Center = Camera.Main?.ToScreen(center + middle).XY() ?? new Vector2(Screen.Width, Screen.Height) / 2;
         Tween.KillOf(iris);
         Tween.To(() => iris.Openness, value => iris.Openness = value, openness, seconds).Ease(ease).Real().Target(iris)
             .OnComplete(() => iris.SceneObject.Active = openness < IrisGraphic.Open);

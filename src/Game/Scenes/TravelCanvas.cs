@@ -18,12 +18,12 @@ static class TravelCanvas
                 new("Title")
                 {
                     Active = false,
-                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, 120) },
+                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, 178) },
                     Components = [screen.titleGroup],
                     Children =
                     [
                         Text(out screen.title, 44, align: Align.Center, ink: true).In(UiRect.Fill()),
-                        Loading(40).In(new() { Size = new(40), AnchoredPosition = new(0, -96) }).As(out screen.loading).Hidden(),
+                        Loading(40).In(new() { Size = new(40), AnchoredPosition = new(0, -76) }).As(out screen.loading).Hidden(),
                     ],
                 },
             ],

@@ -39,4 +39,35 @@ public class TableTests : IDisposable
         Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);
         Assert.Equal(58, TreasureBoxCsvData.list.Count);
     }
+
+    [Fact]
+    public void Goods_are_found_by_every_index()
+    {
+        var pass = ShopCsvData.dict["mission_pass"];
+        Assert.Contains(pass, ShopCsvData.categoryListDict[pass.category]);
+        Assert.All(ShopCsvData.randomPackageDict.Values, group => Assert.Equal(Enumerable.Range(0, group.Count), group.Select(product => product.randomPackageIdx)));
+        Assert.Equal("Head_Nova", CostumeCsvData.GetUniqueIdByIdx(0));
+        Assert.All(CostumeCsvData.typeListDict.Values.SelectMany(costumes => costumes), costume => Assert.Same(costume, CostumeCsvData.list[costume.idx]));
+
+        var first = QuestCsvData.typeListDict[QuestCsvData.Type.main][0];
+        Assert.Equal((QuestCsvData.Mission.killMonster, 0), (first.mission, first.typeIdx));
+        Assert.Contains(first, QuestCsvData.missionListDict[first.mission]);
+        Assert.Equal("첫걸음 초원 1-1 클리어", QuestCsvData.dict["main_clearChapter_10100"].desc);
+        Assert.Equal(1, MissionPassCsvData.dictList[ServerEvent.Type.battlePass][0].num);
+        Assert.Equal(0, GuildBonusCsvData.typeDictList[2][0].idx);
+        Assert.Contains(ChangeEventCsvData.list, entry => entry.needEvent == ServerEvent.Type.changeEvent2);
+    }
+
+    [Fact]
+    public void Another_language_takes_all_texts_anew()
+    {
+        var item = EquipmentCsvData.dict["Slime"].GetTooltipString();
+        TableBatches.Clear();
+        Assert.Empty(ChapterCsvData.dict);
+        var loading = TableBatches.LoadAll();
+        host.RunUntil(() => loading.IsCompleted, 10);
+        Assert.Equal(item, EquipmentCsvData.dict["Slime"].GetTooltipString());
+        EquipmentCsvData.ReloadDesc();
+        Assert.Equal(item, EquipmentCsvData.dict["Slime"].GetTooltipString());
+    }
 }

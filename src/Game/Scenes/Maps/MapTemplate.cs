@@ -24,6 +24,7 @@ public sealed record MapTemplate
     public Vector2? InitialSpawn { get; init; }
     public Vector2[] PartnerSpawns { get; init; } = [];
     public Vector2? Ball { get; init; }
+    public Vector2? Well { get; init; }
     public Vector2[] Goals { get; init; } = [];
 
     /// <summary>Ways of the attackers: one for all, or one for each point.</summary>
@@ -31,13 +32,15 @@ public sealed record MapTemplate
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
 
+    /// <summary>Low enough that the houses are seen from everywhere.</summary>
     static readonly MapTemplate village = new()
     {
-        Size = new(30, 14),
-        Portals = [new(-13.6f, 0), new(13.6f, 0), new(6, 6), new(-6, -6)],
+        Size = new(26, 9),
+        Portals = [new(-11.6f, 0), new(11.6f, 0), new(7.5f, 3.2f), new(-7.5f, -3.2f)],
         Path = [],
-        InitialSpawn = default(Vector2),
-        Ball = new(6, -3),
+        InitialSpawn = new(0, -0.6f),
+        Ball = new(4, -2.4f),
+        Well = new(0, 3),
     };
 
     static readonly MapTemplate arena = new()

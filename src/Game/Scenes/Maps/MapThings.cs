@@ -45,6 +45,19 @@ static class MapThings
         };
     }
 
+    /// <summary>Whoever steps to it may draw his reward.</summary>
+    public static SceneObject Well(Vector2 place) => new("VillageWell")
+    {
+        LocalPosition = place.AtZ(),
+        Layer = Layers.Of(BattleLayers.Zones),
+        Components = [new Collider { Shape = Shape.Box(3, 1.6f), Offset = new(0, -0.9f), IsTrigger = true }, new VillageWellActivatedZone()],
+        Children =
+        [
+            new("Model") { Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/well"), SortLayer = BattleLayers.Characters }], LocalScale = new(0.8f) },
+            new("Wall") { Layer = Layers.Of(BattleLayers.Obstacles), Components = [new Collider { Shape = Shape.Box(1.7f, 0.7f), Offset = new(0, 0.1f) }] },
+        ],
+    };
+
     static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
 
     static SceneObject Disc(string name, float size, float alpha) => new(name)
