@@ -38,6 +38,8 @@ static partial class CharacterTemplates
             CharacterAnimator = model.Find("Upper")!.Get<Animator>(),
             CharacterAnimatorLower = model.Find("Lower")!.Get<Animator>(),
         });
+        var splitter = model.Get<SkeletonUpperLowerSplitter>()!;
+        hero.Add(new CostumeComponent { skeletonGraphics = [splitter.skeletonUpper, splitter.skeletonLower], splitter = splitter });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
         hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
@@ -63,7 +65,6 @@ static partial class CharacterTemplates
             Components =
             [
                 new HandleAnimationEvent(), splitter,
-                new CostumeComponent { skeletonGraphics = [upper, lower], splitter = splitter },
             ],
             Children =
             [
