@@ -77,6 +77,7 @@ public sealed partial class Initializer : Component
 
         textVersion.Text = getClientVersionStrWithServer();
         fps.Active = Preferences.GetText("__userId__") == DeveloperId;
+        PoolObject<Effect>.StaticInit("Effects", null);
         PlaceCamera();
 
         popupRule.SceneObject.Active = true;
