@@ -43,7 +43,7 @@ public sealed partial class GuideManager
         if (idx >= csvDataList!.Count || csvDataList[idx] is not { } quest)
             return;
 
-        if (guideDict!.TryGetValue(quest.uniqueIdStr, out var guide))
+        if (Array.Find(guideComponents, guide => guide.uniqueId == quest.uniqueIdStr) is { } guide)
             (currentGuide, currentCsvData) = (guide, quest);
         else if (currentCsvData == null)
             return;

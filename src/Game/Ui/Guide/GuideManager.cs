@@ -12,9 +12,10 @@ public sealed partial class GuideManager : Component
 
     /// <summary>While it shows, the lesson about the first battle mode waits.</summary>
     public SceneObject? objectForBattleCheck;
+
+    /// <summary>One for a quest; without any the player finds his own way.</summary>
     public GuideComponent[] guideComponents = [];
     public List<QuestCsvData>? csvDataList;
-    public Dictionary<string, GuideComponent>? guideDict;
     public int mainQuestIdx = -1;
     public QuestCsvData? currentCsvData;
     public GuideComponent? currentGuide;
@@ -39,7 +40,6 @@ public sealed partial class GuideManager : Component
     {
         _started = true;
         csvDataList = QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.main) ?? [];
-        guideDict = guideComponents.ToDictionary(static guide => guide.uniqueId);
         buttonHighlight = imageHighlight.Need<Button>();
         buttonHighlightCircle = imageHighlightCircle.Need<Button>();
         buttonHighlight.Clicked.Add(OnClickButtonHighlight);
@@ -77,7 +77,6 @@ public sealed partial class GuideManager : Component
         buttonHighlightCircle.Clicked.Clear();
         menuButton.Clicked.Remove(RefreshIfGuided);
         BackButtonManager.instance.Alive()?.eventChangeStack.Remove(RefreshIfGuided);
-        guideDict = null;
     }
 
     void RefreshIfGuided()
