@@ -75,6 +75,7 @@ public sealed partial class Initializer : Component
 
         textVersion.Text = getClientVersionStrWithServer();
         fps.Active = Preferences.GetText("__userId__") == DeveloperId;
+        PoolObject<Effect>.StaticInit("Effects", null);
         cameraMain.Position = new(0, 2, 0);
         VfxUtil.FitCamera(cameraMain.Need<Camera>());
 
