@@ -17,8 +17,9 @@ public sealed class StartMeasure : Measure
         var title = StartProgram(data);
         Row("second start of the program to the title picture", $"{title:0} ms", "under 2000 ms", title < 2000);
 
-        var play = StartPlay(data);
+        var (play, slowest, frame) = StartPlay(data);
         Row("tap on the title to play", $"{play:0} ms", "under 2000 ms", play < 2000);
+        Row($"the slowest window to open: {frame}", $"{slowest:0} ms", "under 50 ms", slowest < 50);
         Directory.Delete(data, recursive: true);
     }
 
@@ -32,7 +33,7 @@ public sealed class StartMeasure : Measure
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    static double StartPlay(string data)
+    static (double Play, double Slowest, string Frame) StartPlay(string data)
     {
         using var host = new Host(new() { Window = true, SaveFolder = data });
         var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
@@ -47,8 +48,23 @@ public sealed class StartMeasure : Measure
         Initializer.Instance!.buttonStart.Clicked.Raise();
         host.RunUntil(() => Initializer.Instance.Alive() is null, 60);
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        host.Run(2);
+        var (slowest, frame) = OpenAll(host);
         host.Dispose();
         server.DisposeAsync().AsTask().Wait();
-        return time;
+        return (time, slowest, frame);
     }
+
+    /// <summary>Until its first picture, which a player has asked for with one tap.</summary>
+    static (double, string) OpenAll(Host host) => Scene.Find("FrameGroup")!.Children.Select(child => child.Get<BaseFrame>()).OfType<BaseFrame>().Select(frame =>
+    {
+        host.Run(0.3f);
+        var start = Stopwatch.GetTimestamp();
+        frame.SetOn();
+        host.Run(1 / 60f);
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        host.Run(0.3f);
+        frame.SetOff();
+        return (time, frame.SceneObject.Name);
+    }).Max();
 }

@@ -61,6 +61,21 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Letters_follow_the_language_at_once()
+    {
+        var label = Show(new() { Text = "A直" }, 100, 40);
+        var before = label.Laid().Letters.ToArray();
+        var korean = Font.Main.Fallbacks[0];
+        Font.Main.Fallbacks[0] = Font.OfSystem("Noto Sans CJK SC")!;
+        var after = label.Laid().Letters.ToArray();
+        Font.Main.Fallbacks[0] = korean;
+
+        Assert.Equal((before[0], before[1].Place), (after[0], after[1].Place));
+        Assert.NotEqual(before[1].Glyph, after[1].Glyph);
+        Assert.Equal(before, label.Laid().Letters);
+    }
+
+    [Fact]
     public void The_size_of_a_text_is_known_at_once_and_its_rectangle_follows()
     {
         var label = new Label { Text = "골드", Size = 20 };

@@ -5,15 +5,16 @@ static class Poses
 {
     public static SceneObject Posed(this SceneObject part, ControlState state)
     {
-        part.Need<Control>().Interactable = state != ControlState.Disabled;
+        var control = part.Get<Control>() ?? part.GetBelow<Control>()!;
+        control.Interactable = state != ControlState.Disabled;
         return part.With(new Later
         {
             call = () =>
             {
                 if (state == ControlState.Hovered)
-                    part.Need<Control>().OnPointerEnter(null);
+                    control.OnPointerEnter(null);
                 if (state == ControlState.Pressed)
-                    part.Need<Control>().OnPointerDown(null);
+                    control.OnPointerDown(null);
             },
         });
     }

@@ -5,6 +5,8 @@ namespace Orvantis.Engine;
 /// <summary>A band of one width along points; it thins and fades towards its end if asked.</summary>
 internal static class Strip
 {
+    const float Softness = 1.2f;
+
     public static void Paint(in Painter painter, ReadOnlySpan<Vector2> points, float width, bool fades)
     {
         Span<uint> colors = stackalloc uint[4];
@@ -18,9 +20,16 @@ internal static class Strip
             if (i > 0)
             {
                 var (from, to) = fades ? ((i - 1f) / (points.Length - 1), (float)i / (points.Length - 1)) : (1, 1);
+                var (start, end) = (points[i - 1], points[i]);
                 colors[0] = colors[1] = Look.Pack(new(1, 1, 1, from));
                 colors[2] = colors[3] = Look.Pack(new(1, 1, 1, to));
-                painter.Corners(Blank.Region, points[i - 1] - last * from, points[i - 1] + last * from, points[i] + side * to, points[i] - side * to, colors);
+                painter.Corners(Blank.Region, start - last * from, start + last * from, end + side * to, end - side * to, colors);
+
+                // The last pixel fades, so that slanting edges show no steps.
+                colors[1] = colors[2] = 0xFFFFFF;
+                var soft = 1 + 2 * Softness / MathF.Max(1e-4f, width * painter.Scale);
+                painter.Corners(Blank.Region, start + last * from, start + last * from * soft, end + side * to * soft, end + side * to, colors);
+                painter.Corners(Blank.Region, start - last * from, start - last * from * soft, end - side * to * soft, end - side * to, colors);
             }
             last = side;
         }

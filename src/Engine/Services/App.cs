@@ -90,14 +90,21 @@ public static partial class App
 
         // Runs without a window forget their saves, but need not make pictures and sounds anew each time.
         CacheFolder = Path.Combine(options.Window ? saveFolder : UserFolder, "cache");
-        Directory.CreateDirectory(CacheFolder);
+        try
+        {
+            Directory.CreateDirectory(CacheFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            CacheFolder = Directory.CreateDirectory(Path.Combine(saveFolder, "cache")).FullName;
+        }
     }
 
     internal static void TellQuitting() => Guard.Raise(Quitting);
 
     /// <summary>Where this user's programs keep their data.</summary>
     public static string UserFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvantis");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Orvantis");
 
     // Beside the program, else in the folders above it: that is where it lies while developing.
     public static string FindContent()

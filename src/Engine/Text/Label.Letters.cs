@@ -12,6 +12,7 @@ public sealed partial class Label
     bool isStale = true;
     Vector2 laidOutFor, measured;
     float measuredFor = -1;
+    int laidOutWith;
 
     internal override Vector2 ContentSize(float width) => Measure(wrap ? width : 0);
 
@@ -19,10 +20,11 @@ public sealed partial class Label
     internal TextLayout Laid()
     {
         var room = SceneObject.UiRect?.Size ?? default;
-        if (!isStale && layout is not null && laidOutFor == room)
+        var letters = (font.Alive() ?? Font.Main).Mark;
+        if (!isStale && layout is not null && laidOutFor == room && laidOutWith == letters)
             return layout;
 
-        (isStale, laidOutFor) = (false, room);
+        (isStale, laidOutFor, laidOutWith) = (false, room, letters);
         layout ??= new();
         layout.Read(text, rich, size);
         layout.Build(this, size, wrap ? room.X : 0);

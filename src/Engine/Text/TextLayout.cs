@@ -27,7 +27,7 @@ internal sealed class TextLayout
     /// <summary>Room 0 is without end.</summary>
     public void Build(Label label, float size, float room, float squeeze = 1)
     {
-        var font = label.Font.Alive() ?? Font.Default;
+        var font = label.Font.Alive() ?? Font.Main;
         var spacing = label.Spacing;
         (LetterSize, IsTorn) = (size, false);
         Letters.Clear();

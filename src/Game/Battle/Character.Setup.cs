@@ -31,7 +31,7 @@ public partial class Character
         var record = User.instance.userInfo;
         var hero = record.myCharacters[0];
         var row = CharacterCsvData.dict[hero.uniqueId];
-        BecomeHuman();
+        BecomeHuman(isOwn: true);
         var stats = attributeContainer!;
         (stats.csvData, stats.teamIdx, stats.myCharacterIdx) = (row, 0, 0);
         stats.SetUserInfo(record);
@@ -40,9 +40,11 @@ public partial class Character
         _characterHandleWeapon?.Setup();
     }
 
-    void BecomeHuman()
+    void BecomeHuman(bool isOwn)
     {
         _initedHuman = true;
+        if (SceneObject.Find("Ring") is { } ring)
+            ring.Active = isOwn;
         JoinLevel("Human");
         if (!allHumans.Contains(this))
             allHumans.Add(this);
@@ -52,7 +54,7 @@ public partial class Character
     [RoomMessage]
     public void InitPlayer_(bool isAi)
     {
-        BecomeHuman();
+        BecomeHuman(isOwn: false);
         this.isAi = isAi;
         var row = CharacterCsvData.dict[AttributeContainer.HeroRow];
         var stats = attributeContainer!;

@@ -8,6 +8,9 @@ public partial class CharacterMovement : CharacterAbility
     /// <summary>Nobody pushes a hero who stands.</summary>
     const float MassOfStanding = 10000;
 
+    /// <summary>Slower than this nobody is seen to walk.</summary>
+    const float VisibleSpeed = 0.4f;
+
     public float MovementSpeed, WalkSpeed = 6, MovementSpeedMultiplier = 1;
     public bool MovementForbidden, InputAuthorized = true, AnalogInput, ShouldSetMovement = true, InterpolateMovementSpeed;
     public Movements Movement;
@@ -91,11 +94,14 @@ public partial class CharacterMovement : CharacterAbility
             body.Mass = IsMoving() ? usualMass : MassOfStanding;
     }
 
+    /// <summary>On other sides of a room only his place is known: he walks when it changes.</summary>
+    float Pace => (IsMine ? _controller?.CurrentMovement : _controller?.Speed)?.Length() ?? 0;
+
     void ChangeMovementState()
     {
-        var isMoving = _controller!.CurrentMovement.Length() > IdleThreshold;
+        var isMoving = Pace > (IsMine ? IdleThreshold : VisibleSpeed);
         var state = _movement.CurrentState;
-        if (!_controller.Grounded && state is MovementStates.Walking or MovementStates.Idle && !_controller.Grounded)
+        if (!_controller!.Grounded && state is MovementStates.Walking or MovementStates.Idle && !_controller.Grounded)
             _movement.ChangeState(MovementStates.Falling);
         else if (_controller.Grounded && state == MovementStates.Falling)
             _movement.ChangeState(MovementStates.Idle);
@@ -153,7 +159,7 @@ public partial class CharacterMovement : CharacterAbility
     public override void UpdateAnimator()
     {
         var (isWalking, isIdle) = (_movement.CurrentState == MovementStates.Walking, _movement.CurrentState == MovementStates.Idle);
-        var speed = _controller?.CurrentMovement.Length() ?? 0;
+        var speed = Pace;
         Tell(_character.CharacterAnimator, speed, isWalking && _character._characterHandleWeapon?.CurrentSkill is null, isIdle);
         Tell(_character.CharacterAnimatorLower, speed, isWalking, isIdle);
     }

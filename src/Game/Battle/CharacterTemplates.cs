@@ -38,6 +38,8 @@ static partial class CharacterTemplates
             CharacterAnimator = model.Find("Upper")!.Get<Animator>(),
             CharacterAnimatorLower = model.Find("Lower")!.Get<Animator>(),
         });
+        var splitter = model.Get<SkeletonUpperLowerSplitter>()!;
+        hero.Add(new CostumeComponent { skeletonGraphics = [splitter.skeletonUpper, splitter.skeletonLower], splitter = splitter });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
         hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
@@ -63,7 +65,6 @@ static partial class CharacterTemplates
             Components =
             [
                 new HandleAnimationEvent(), splitter,
-                new CostumeComponent { skeletonGraphics = [upper, lower], splitter = splitter },
             ],
             Children =
             [
@@ -130,7 +131,7 @@ static partial class CharacterTemplates
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
-        monster.Add(Minds.OfMonster());
+        monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
         monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
         return monster;

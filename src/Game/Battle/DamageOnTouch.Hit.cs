@@ -13,6 +13,7 @@ public partial class DamageOnTouch
         if (!DecidesHere(target))
         {
             BattleFx.Play(HitDamageableFeedback, health.Position);
+            EndOnHit();
             return;
         }
 
@@ -29,6 +30,12 @@ public partial class DamageOnTouch
         HelpTarget(target, health);
         damage = HelpAttacker(attacker, damage);
         health.Damage(damage, Attacker, InvincibilityDuration, InvincibilityDuration, damageDirection, skillUseInfo);
+        EndOnHit();
+    }
+
+    /// <summary>A shot's life is its own on every side, so it ends at the body also where nobody decides.</summary>
+    void EndOnHit()
+    {
         if (DamageTakenEveryTime + DamageTakenDamageable > 0)
             SelfDamage(DamageTakenEveryTime + DamageTakenDamageable);
     }

@@ -47,5 +47,12 @@ public sealed partial class CharacterIconSystem : Component
     public static Sprite? GetRankSkillUseFrame(int grade, int idx) =>
         grade >= 0 && grade < ranks.Length ? Assets.Get<Sprite>($"UI/{(idx == SatelliteSlot ? "satellite" : "skill")}-frame-{ranks[grade]}") : null;
 
+    /// <summary>The ring darkens by itself while it is pressed.</summary>
+    public static Sprite? GetRankSkillUsePressedFrame(int grade, int idx) => GetRankSkillUseFrame(grade, idx);
+
+    /// <summary>Decorations have names in lower case.</summary>
+    public static Sprite? GetDecorate(string? textureName) => Find("Images/UI/Decorate/", textureName?.ToLowerInvariant());
+    public static Sprite? GetDecorateIcon(string? textureName) => Find("Images/UI/Icon/Decorate/", textureName);
+
     static Sprite? Find(string folder, string? name) => string.IsNullOrEmpty(name) ? null : Assets.Get<Sprite>(folder + name);
 }

@@ -22,6 +22,9 @@ public static class Sights
         ["Thunder"] = new("Fx/bolt", 0.8f, 0.26f, 8, "FFF6B0", 4, Lift: 1.35f),
         ["Dark"] = new("Fx/hit:7A4FD0", 1.1f, 0.26f, 10, "C9A0FF", 3.5f, ByLuck: true),
         ["Light"] = new("Fx/hit:FFD23F", 1.1f, 0.24f, 12, "FFFBD8", 4, ByLuck: true),
+        ["Quake"] = new(null, 1.7f, 0.35f, 14, "E8C8A0", 3.5f, Ring: "Fx/ring:FF9A4A"),
+        ["Danger"] = new(null, 3.2f, 1.2f, Ring: "Fx/ring:FF4A5A"),
+        ["Roar"] = new(null, 3.6f, 0.4f, 24, "FFB0A0", 6, Ring: "Fx/ring:FF4A5A"),
         ["Psi"] = new("Fx/hit:35E0DC", 1.1f, 0.24f, 10, "D8FFFA", 4, ByLuck: true),
     };
 
@@ -40,15 +43,15 @@ public static class Sights
         if (look.Picture is not null)
             whole.Children.Add(Picture(look.Picture, look, look.ByLuck, 2));
         if (look.Ring is not null)
-            whole.Children.Add(Picture(look.Ring, look, false, 1));
+            whole.Children.Add(Picture(look.Ring, look, false, 2, BattleLayers.Shadows));
         if (look.Sparks > 0)
             whole.Children.Add(Sparks(look));
         return effect;
     }
 
-    static SceneObject Picture(string path, Look look, bool byLuck, int order)
+    static SceneObject Picture(string path, Look look, bool byLuck, int order, string layer = BattleLayers.Effects)
     {
-        var view = new SpriteView { Sprite = Assets.Get<Sprite>(path), SortLayer = BattleLayers.Effects, Order = order };
+        var view = new SpriteView { Sprite = Assets.Get<Sprite>(path), SortLayer = layer, Order = order };
         return new("Picture")
         {
             LocalPosition = new(0, look.Lift, 0),

@@ -1,22 +1,8 @@
 namespace Orvantis.Gallery;
 
-/// <summary>Every control in its four states: normal, hovered, pressed, off.</summary>
-public sealed class ControlStates : Exhibit
+/// <summary>Controls in their four states: normal, hovered, pressed, off.</summary>
+public abstract class StateSheet(params Func<SceneObject>[] controls) : Exhibit
 {
-    static readonly Func<SceneObject>[] controls =
-    [
-        () => Widgets.Button(out _, "받기", ButtonKind.Aim),
-        () => Widgets.Button(out _, "바로가기"),
-        () => Widgets.Button(out _, "광고 보기", ButtonKind.Ad),
-        () => Widgets.Toggle(out _, on: true),
-        () => Widgets.Slider(out _),
-        () => Widgets.TextField(out _, "길드 이름"),
-        () => Dropdown(out _, out _),
-        () => MenuTile(out _, "UI/menu-growth", "성장"),
-        () => ToolButton(out _, "UI/tool-chat"),
-        () => Cell(out _),
-    ];
-
     public override SceneObject Build()
     {
         var sheet = new SceneObject("States") { UiRect = UiRect.Fill() };
@@ -36,3 +22,29 @@ public sealed class ControlStates : Exhibit
                 host.Click(control.SceneObject);
     }
 }
+
+public sealed class ControlStates() : StateSheet(
+    () => Widgets.Button(out _, "받기", ButtonKind.Aim),
+    () => Widgets.Button(out _, "바로가기"),
+    () => Widgets.Button(out _, "광고 보기", ButtonKind.Ad),
+    () => Widgets.Toggle(out _, on: true),
+    () => Widgets.Slider(out _),
+    () => Widgets.TextField(out _, "길드 이름"),
+    () => Dropdown(out _, out _),
+    () => MenuTile(out _, "UI/menu-growth", "성장"),
+    () => ToolButton(out _, "UI/tool-chat"),
+    () => Cell(out _));
+
+public sealed class ControlStatesMore() : StateSheet(
+    () => PriceButton(out _, out _, "강화"),
+    () => PriceLine(out _, out _, "강화"),
+    () =>
+    {
+        var made = ModeButton(out _, out var sign, out var caption);
+        (sign.Sprite, caption.Text) = (Assets.Get<Sprite>("Icons/gem"), "자동");
+        return made;
+    },
+    () => CloseButton(out _),
+    () => SkillSlot(out _, "1"),
+    () => Choices(out RadioMenu _, "x10"),
+    () => TabBar(out _, new Tab("장비")));

@@ -90,6 +90,13 @@ public sealed class PopupAccountRestore : BaseFrame
         textCompleteDate.Text = "탈퇴 처리가 완료되었습니다.".LC();
     }
 
+    /// <summary>The title waits for another tap, or another account.</summary>
+    public override void OnClickClose()
+    {
+        base.OnClickClose();
+        Initializer.Instance?.ResetStart();
+    }
+
     public override void OnClickConfirm()
     {
         if (isGdpr)

@@ -26,8 +26,8 @@ public sealed partial class PopupRule : BaseFrame
         }
 
         RefreshSetup();
-        buttonGame.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.gameUrl));
-        buttonPrivacy.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.privacyUrl));
+        buttonGame.Clicked.Add(TermsPages.OpenTerms);
+        buttonPrivacy.Clicked.Add(TermsPages.OpenPrivacy);
         toggleGame.Changed.Add(OnToggleRequired);
         togglePrivacy.Changed.Add(OnToggleRequired);
         toggleAdPushAgree.Changed.Add(OnToggleAdPushAgree);

@@ -16,8 +16,8 @@ public sealed partial class SettingFrame
         buttonAccountRemoval.Clicked.Add(() => popupAccountRemoval.SetOn());
         buttonAccountRemovalForGDPR.Clicked.Add(() => popupGDPRAccountRemoval.SetOn());
 
-        buttonGame.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.gameUrl));
-        buttonPrivacy.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.privacyUrl));
+        buttonGame.Clicked.Add(TermsPages.OpenTerms);
+        buttonPrivacy.Clicked.Add(TermsPages.OpenPrivacy);
         buttonGdpr.Clicked.Add(() => AdRewardManager.instance?.OpenPrivacyOptions());
         buttonReview.Clicked.Add(() => FirebaseManager.instance?.RequestReview());
         buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(LocalizeManager.instance?.type switch

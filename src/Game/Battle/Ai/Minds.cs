@@ -24,7 +24,7 @@ public static class Minds
     }
 
     /// <summary>Set-up for defended places takes the first two ways and the last state away and gives the first state another action.</summary>
-    public static Brain OfMonster(float sight = 5)
+    public static Brain OfMonster(float sight = 6)
     {
         var sees = new AIDecisionDetectTargetRadius2D { Radius = sight, TargetLayer = BattleLayers.PlayerMask };
         var reaches = new AIDecisionDetectAISkillRange2D();

@@ -9,7 +9,7 @@ public static partial class RoomService
     const float BetweenSends = 1 / 30f;
 
     static readonly List<string> outgoing = [];
-    static float untilSend;
+    static float untilSend, untilBeat;
 
     static void Send(params JsonNode?[] command) => outgoing.Add(new JsonArray(command).ToJsonString());
 
@@ -44,8 +44,12 @@ public static partial class RoomService
     static void SendInTurn(float seconds)
     {
         SendPlaces(seconds);
-        if (line!.SecondsSinceSent > BetweenBeats)
+        // Only a beat is answered, so one who talks all the time still has to ask whether he is heard.
+        if ((untilBeat -= seconds) <= 0 && Math.Max(line!.SecondsSinceSent, line.SecondsSinceHeard) > BetweenBeats)
+        {
+            untilBeat = BetweenBeats;
             line.Send("[]");
+        }
         if ((untilSend -= seconds) > 0)
             return;
         untilSend = BetweenSends;

@@ -22,7 +22,7 @@ public sealed class LocalizeManager : Component
     public CultureInfo localCultureInfo = CultureInfo.InvariantCulture;
     public char pointChar = '.';
     public char number3Char = ',';
-    public Font? godoM, notoSansCJKkr, notoSansCJKjp;
+    public Font? godoM = Font.Main, notoSansCJKkr = Font.OfSystem("Noto Sans CJK KR"), notoSansCJKjp = Font.OfSystem("Noto Sans CJK JP");
 
     public event Action? eventChangeLanguage;
 

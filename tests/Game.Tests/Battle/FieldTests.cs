@@ -1,0 +1,137 @@
+namespace Orvantis.Game.Tests.Battle;
+
+public class FieldTests
+{
+    static ChapterCsvData Stage(string id) => ChapterCsvData.dict[id];
+
+    static void StepInto(Playthrough game, string portal) => game.Hero.Position = game.Level.currentBackground!.Find("Checkpoints/" + portal)!.Position;
+
+    [Fact]
+    public void Portals_lead_on_once_the_stage_is_cleared_and_nobody_falls_back_through_them()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_autoNext_", 0);
+        User.instance.AddUpgrade("attack", 50);
+        StepInto(game, "PointOfEntry2");
+        game.Host.Run(1);
+        Assert.Equal("Chapter1_1", game.Level.currentChapterData!.uniqueId);
+
+        game.Record.clearedChapterNum = 10100;
+        game.Hero.Position = default;
+        game.Host.Run(0.2f);
+        StepInto(game, "PointOfEntry2");
+        game.Host.RunUntil(() => game.Level.teleporting);
+        game.Host.RunUntil(() => !game.Level.banTeleport);
+        Assert.Equal("Chapter1_2", game.Level.currentChapterData.uniqueId);
+        Assert.Equal(10200, game.Record.currentChapterNum);
+        game.Host.Run(2);
+        Assert.Equal("Chapter1_2", game.Level.currentChapterData.uniqueId);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_fallen_hero_stands_up_at_the_entrance_and_no_longer_goes_on_by_himself()
+    {
+        using var game = new Playthrough();
+        game.Hero.Position = new(8, 0, 0);
+        game.Hero._health!.Damage(1e9, game.Level.levelItemsParent!.Children.First(static child => child.Tag == "Enemies"), 0, 0, default, null);
+        Assert.True(game.Hero._health.IsDead());
+        Assert.Equal((1, 0), (game.Level.playerDeadCount, Preferences.GetInt("_autoNext_", -1)));
+
+        game.Host.RunUntil(() => !game.Hero._health.IsDead(), atMost: 2);
+        Assert.True(game.Hero.Position.X < -13);
+        Assert.Equal(game.Hero._health.MaximumHealth, game.Hero._health.CurrentHealth);
+        var advice = VfxUtil.Instance!.speechBubbleWarningPool!.ObjectList.Single(static bubble => bubble.InPlay).Get<SpeechBubbleUI>()!;
+        Assert.False(advice.buttonMove!.InPlay);
+        game.Host.Run(10);
+        Assert.True(game.Level.killMob > 0);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_narrow_screen_sees_more_and_screens_hear_of_it_once()
+    {
+        using var game = new Playthrough();
+        var heard = 0;
+        VfxUtil.eventResizeScreenNextFrame += () => heard++;
+        var wide = Camera.Main!.HalfHeight;
+        try
+        {
+            Screen.SetWindow(960, 720, fullScreen: false);
+            game.Host.Run(0.2f);
+        }
+        finally
+        {
+            Screen.SetWindow(1280, 720, fullScreen: false);
+        }
+        Assert.Equal((5.4f, 6.66666f, 1), (wide, Camera.Main.HalfHeight, heard));
+        game.Host.Run(0.2f);
+        Assert.Equal((5.4f, 2), (Camera.Main.HalfHeight, heard));
+    }
+
+    [Fact]
+    public void A_timed_battle_pays_once_and_brings_the_hero_back()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_autoNext_", 0);
+        foreach (var line in (string[])["attack", "life", "armor"])
+            User.instance.AddUpgrade(line, 300);
+        User.instance.SetUserInfoInt("arcadeTicket", 2);
+        game.Travel(() => game.Level.TeleportByUI(Stage("Arcade"), 3));
+        var gold = game.Record.gold;
+
+        game.Host.RunUntil(() => game.Level.currentChapterData!.uniqueId == "Chapter1_1", atMost: 40);
+        Assert.Equal((1, 3, 4), (game.Record.arcadeTicket, game.Record.arcadeNum, Preferences.GetInt("currentArcadeNum", 0)));
+        var run = Assert.Single(game.Record.myArcades);
+        Assert.Equal((run.killNum * 13d, run.bestReward), (game.Record.cpu, game.Record.cpu));
+        Assert.True(run.killNum >= GameConst.BattleMinClearKillCount && game.Record.gold > gold);
+        Assert.Equal(10100, game.Record.currentChapterNum);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Every_place_has_its_monsters()
+    {
+        using var game = new Playthrough();
+        foreach (var (place, number, spawnPoint, monster) in new[]
+            { ("Vr", 4, 0, "Cube"), ("Vr", 5, 0, "CubeGolem"), ("Chapter1_2", -1, 0, "Slime"), ("Chapter1_2", -1, 1, "Poltergeist"), ("Defense", 1, 0, "Slime") })
+        {
+            game.Level.currentChapterData = Stage(place);
+            Assert.Equal(monster, game.Level.GetMonsterTemplateName(number, 0, spawnPoint));
+        }
+    }
+
+    [Fact]
+    public void Watched_kills_drop_ten_times_as_much_and_bosses_no_gems_in_battle_modes()
+    {
+        using var game = new Playthrough();
+        var (watched, away) = (Found(true), Found(false));
+        Assert.InRange(watched.Materials / away.Materials, 6, 14);
+        Assert.InRange(watched.Gems, 700, 1300);
+        Assert.Empty(Loot.GetLoots(Stage("Chapter1_5"), null, 0, true));
+        Assert.DoesNotContain(Loot.GetLoots(Stage("Arcade"), null, 2000, true), static find => find.type == QELReward.Type.dia);
+
+        static (double Materials, int Gems) Found(bool isWatched)
+        {
+            var finds = Loot.GetLoots(Stage("Chapter1_5"), null, 10_000, isWatched);
+            return (finds.Where(static find => find.id is { } id && EquipmentCsvData.dict[id].type == EquipmentCsvData.Type.material).Sum(static find => find.amount),
+                finds.FirstOrDefault(static find => find.type == QELReward.Type.dia)?.amount ?? 0);
+        }
+    }
+
+    [Fact]
+    public void A_tutorial_cannot_start_time_while_the_server_is_waited_for()
+    {
+        using var host = new Host();
+        var game = GameManager.Instance;
+        (game.systemTimeScale, game.gameTimeScale) = (0, 1);
+        game.RefreshGameTimeScale();
+        Assert.Equal(0, Clock.Scale);
+
+        TopDownEngineEvent.Trigger(TopDownEngineEventTypes.UnPause, null);
+        Assert.Equal(0, Clock.Scale);
+        (game.systemTimeScale, game.cheatTimeScale) = (1, 500);
+        game.RefreshGameTimeScale();
+        Assert.Equal(100, Clock.Scale);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Orvantis.Game.Tests.Start;
+
+public sealed class AdvertisementTests : IDisposable
+{
+    readonly Host host = new();
+    readonly List<bool> answers = [];
+
+    public AdvertisementTests()
+    {
+        Scene.Current.Add(new("User") { Components = [new User()] });
+        User.instance.userInfo.FillGaps();
+        Scene.Current.Add(AdCard.Build());
+        Scene.Current.Add(AdRewardManager.Build());
+        host.Run(seconds: 0.1f);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    static AdRewardManager Ads => AdRewardManager.instance!;
+
+    [Fact]
+    public void Who_stays_to_the_end_is_paid_and_who_skips_is_not()
+    {
+        Ads.ShowRewardAd(answers.Add);
+        host.Run(seconds: 6);
+        Assert.Empty(answers);
+        host.Click(AdCard.instance!.buttonSkip.SceneObject);
+        Assert.Equal([true], answers);
+
+        Ads.ShowRewardAd(answers.Add);
+        host.Run(seconds: 1);
+        host.Click(AdCard.instance.buttonSkip.SceneObject);
+        host.Run(seconds: 0.1f);
+        Assert.Equal([true, false], answers);
+        Assert.Equal((2, 2), (Ads.adShowCount, Preferences.GetInt("__totalAdShowCount__")));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void One_that_cannot_be_shown_counts_as_the_server_wishes()
+    {
+        AdCard.instance!.SceneObject.Destroy();
+        Ads.ShowRewardAd(answers.Add);
+        host.Run(seconds: 0.1f);
+        AdRewardManager.showRewardAdFailedToShow = true;
+        Ads.ShowRewardAd(answers.Add);
+        host.Run(seconds: 0.1f);
+        Assert.Equal([false, true], answers);
+    }
+
+    [Fact]
+    public void Who_has_bought_them_off_is_paid_at_once()
+    {
+        User.instance.userInfo.myQuests["adRemove"] = new() { count = 1 };
+        Ads.ShowRewardAd(answers.Add);
+        Assert.Equal([true], answers);
+        Assert.Equal(0, Ads.adShowCount);
+    }
+}
