@@ -15,8 +15,12 @@ internal static unsafe class Atlas
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
 
-    sealed class Page
+    /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
+    public static bool IsForCanvas { get; set; }
+
+    sealed class Page(bool isForCanvas)
     {
+        public readonly bool IsForCanvas = isForCanvas;
         public readonly Texture Texture = new(PageSize, PageSize);
         public int X, Y, RowHeight;
 
@@ -61,12 +65,12 @@ internal static unsafe class Atlas
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
         foreach (var page in pages)
-            if (page.TryPlace(width, height, out var x, out var y))
+            if (page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
         if (pages.Count >= MostPages)
             Reset();
-        var added = new Page();
+        var added = new Page(IsForCanvas);
         pages.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added.Texture, left, top);

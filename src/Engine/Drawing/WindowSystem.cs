@@ -64,10 +64,12 @@ internal sealed class WindowSystem : EngineSystem
     static void DrawScreen()
     {
         Graphics.Begin();
+        Atlas.IsForCanvas = false;
         if (ScreenEffect.Current is { } effect)
             DrawWorld(effect);
         else
             World.DrawAll();
+        Atlas.IsForCanvas = true;
         var canvases = Canvas.Layers;
         for (var i = 0; i < canvases.Count; i++)
             Draw(canvases[i]);

@@ -14,9 +14,10 @@ static partial class GameCanvas
         var frames = Frames(ways, summons).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
-        return new("GameCanvas")
+        var guide = new GuideManager();
+        var canvas = new SceneObject("GameCanvas")
         {
-            Components = [ways, new InputSystem(), new GuideManager()],
+            Components = [ways, new InputSystem(), guide],
             Children =
             [
                 new("CanvasInGame")
@@ -34,13 +35,16 @@ static partial class GameCanvas
                         TooltipUI.Build(),
                     ],
                 },
+                GuideLayer(guide),
                 new("CanvasPowerSaving")
                 {
-                    Components = [new Canvas { Order = UiOrder + 1 }],
+                    Components = [new Canvas { Order = UiOrder + 2 }],
                     Children = [PowerSaving.Build(screens)],
                 },
             ],
         };
+        Teach(guide, ways, level);
+        return canvas;
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
