@@ -93,14 +93,14 @@ static partial class GameCanvas
     static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
-        [Coming("TOP 50"), Coming("내 순위")]);
+        [new("TOP 50", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.Top50)), new("내 순위", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.My))]);
 
     static SceneObject Quests(GotoUtil ways)
     {
         QuestCsvData.Type?[] types = [QuestCsvData.Type.main, QuestCsvData.Type.daily, QuestCsvData.Type.normal, null, QuestCsvData.Type.title];
         string[] names = ["메인", "일일", "반복", "출석", "칭호"];
         var badges = types.Select(_ => new NoticeChild()).ToArray();
-        var tabs = names.Select((name, i) => types[i] is { } type ? new Tab(name, QuestPanel.Build(type, badges[i])) : Coming(name)).ToArray();
+        var tabs = names.Select((name, i) => types[i] is { } type ? new Tab(name, QuestPanel.Build(type, badges[i])) : new Tab(name, QuestAttendancePanel.Build(QuestAttendancePanel.Type.attendance, badges[i]))).ToArray();
         var frame = Tabbed("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu, tabs, Money("gold", "allDia"));
         foreach (var (i, badge) in badges.Index())
             frame.Marked(badge, ways.questFrame_TabMenu.tabItems[i]);
@@ -127,7 +127,7 @@ static partial class GameCanvas
         [Coming("한정"), Coming("초능력")], Money("allDia"));
 
     static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
-        [Coming("가입"), Coming("정보"), Coming("길드 상점"), Coming("랭킹"), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
+        [Coming("가입"), Coming("정보"), Coming("길드 상점"), new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
 
     static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
 }

@@ -1,0 +1,84 @@
+namespace Orvantis.Game;
+
+/// <summary>Guilds by level and experience; asked anew each time it is shown.</summary>
+public sealed class GuildRankingPanel : Component
+{
+    public enum RankType { Top50, My }
+
+    public RankType rankType;
+    public SceneObject itemParent;
+    public GuildRankingItem myRankingItem;
+
+    readonly List<GuildRankingItem> rankingItems = [];
+
+    public static SceneObject Build(RankType type)
+    {
+        var panel = new GuildRankingPanel { rankType = type };
+        var own = GuildRankingItem.Build(out panel.myRankingItem);
+        return new("GuildRankingPanel")
+        {
+            UiRect = UiRect.Fill(),
+            Components = [panel],
+            Children = [ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-guild").OnBoardDown(84, 160, 1112, 436), own.OnBoard(84, 608, 1088, 64, Align.BottomLeft)],
+        };
+    }
+
+    public override void OnCreate() => myRankingItem.SetRanking(null);
+
+    public override void OnEnable()
+    {
+        if (User.instance is { started: true })
+            RankingLook.Ask("/guildRanking", (int)rankType, Show);
+    }
+
+    void Show(JSONObject reply)
+    {
+        myRankingItem.SetRanking(reply.Record<GuildRankingInfo>("myRank"));
+        var rankings = reply.Record<List<GuildRankingInfo>>("rankings") ?? [];
+        while (rankingItems.Count < rankings.Count)
+        {
+            itemParent.Children.Add(GuildRankingItem.Build(out var item));
+            rankingItems.Add(item);
+        }
+        foreach (var (i, item) in rankingItems.Index())
+        {
+            item.SceneObject.Active = i < rankings.Count;
+            if (i < rankings.Count)
+                item.SetRanking(rankings[i]);
+        }
+    }
+}
+
+/// <summary>A guild with its place; dashes for a player without one.</summary>
+public sealed class GuildRankingItem : Component
+{
+    public Image imageRank, imageMe;
+    public Label textRank, textGuildName, textMasterName, textLevel, textExp, textHumanNum;
+    public int guildIdx;
+
+    public static SceneObject Build(out GuildRankingItem item)
+    {
+        item = new();
+        var row = Widgets.Row("GuildRankingItem", item, 64, RankingLook.Medal(out item.imageRank, out item.textRank),
+            [Text(out item.textGuildName, 18), Text(out item.textMasterName, 14, Palette.Second)],
+            Text(out item.textLevel, 17, Palette.Value, Align.Right).Sized(90, 30), Text(out item.textExp, 16, align: Align.Right).Sized(160, 30), Text(out item.textHumanNum, 16, align: Align.Right).Sized(100, 30));
+        item.imageMe = row.Find("ImageFrame")!.Need<Image>();
+        return row;
+    }
+
+    public void SetRanking(GuildRankingInfo? info)
+    {
+        imageRank.ShowMedal(info?.rank ?? -1);
+        textRank.Text = RankingLook.Place(info?.rank ?? -1);
+        textGuildName.Text = info is null ? "미가입".LC() : User.GuildNameStr(info.guildName, info.guildMarkIdx ?? -1, "", "");
+        textMasterName.Text = info?.masterName ?? "-";
+        textLevel.Text = info is null ? "-" : "Lv." + info.level.ToStringLC("N0");
+        textExp.Text = info?.exp.ToStringLC("N0") ?? "-";
+        textHumanNum.Text = info is null ? "-" : $"{info.humanNum}/{User.GetMaxGuildHumanNum(info.level)}";
+        if (info is null)
+            return;
+
+        guildIdx = info.guildIdx;
+        imageMe.Sprite = Assets.Get<Sprite>(guildIdx == User.instance.userInfo.guildIdx ? "UI/row-selected" : "UI/row");
+    }
+}

@@ -1,0 +1,43 @@
+namespace Orvantis.Game;
+
+/// <summary>What all rankings share: medals, places, and how they ask the server.</summary>
+static class RankingLook
+{
+    static readonly Color[] medals = [Color.Hex("FFD65A"), Color.Hex("D8E2F4"), Color.Hex("E39A55")];
+
+    public static string Place(int rank) => rank == -1 ? "-" : rank.ToStringLC("N0");
+
+    /// <summary>The first three stand on a medal.</summary>
+    public static void ShowMedal(this Image medal, int rank)
+    {
+        medal.Enabled = rank is >= 1 and <= 3;
+        if (medal.Enabled)
+            medal.Color = medals[rank - 1];
+    }
+
+    public static SceneObject Medal(out Image medal, out Label rank)
+    {
+        medal = new() { Sprite = Assets.Get<Sprite>("UI/disc"), TakesPointer = false };
+        return new("Rank")
+        {
+            UiRect = new() { Size = new(64, 48) },
+            Children = [new("Medal") { UiRect = new() { Size = new(44) }, Components = [medal] }, Text(out rank, 20, align: Align.Center, ink: true).Filling()],
+        };
+    }
+
+    public static void Ask(string path, int rankType, Action<JSONObject> show) =>
+        HttpNetworkManager.instance.ReqInfo(path, new JSONObject { ["rankType"] = rankType })?.Then(reply =>
+        {
+            if (reply.GetFieldBool("success"))
+                show(reply);
+            else
+                AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
+        }).Catch(error =>
+        {
+            zv.traceError($"등수 가져오기 실패.(연결이 원활하지 않습니다.): {error}");
+            AlertUI.instance?.ShowAlert($"{"등수 가져오기 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}");
+        });
+
+    public static T? Record<T>(this JSONObject reply, string field) where T : class =>
+        reply[field] is { } record && RecordJson.TryRead<T>(record.ToJsonString(), out var read) ? read : null;
+}
