@@ -76,7 +76,8 @@ public sealed class ChapterRankingItem : Component
         var row = Widgets.Row("ChapterRankingItem", item, 80, RankingLook.Medal(out item.imageRank, out item.textRank),
             [Text(out item.textName, 18), Text(out item.textGuldName, 14, Palette.Good)],
             Text(out item.textChapter, 17, align: Align.Right).Sized(260, 30), Text(out item.textPower, 17, Palette.Value, Align.Right).Sized(150, 30));
-        row.Find("Content")!.Children.Insert(1, figure);
+        row.Find("Content")!.Children.Add(figure);
+        figure.SiblingIndex = 1;
         item.imageMe = row.Find("ImageFrame")!.Need<Image>();
         return row;
     }
