@@ -30,7 +30,7 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupShopConfirm.Build()] },
                         TooltipUI.Build(),
                     ],
                 },
