@@ -97,7 +97,7 @@ static partial class GameCanvas
         ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
         ("랜덤", RandomShopPanel.Build));
 
-    static SceneObject Mail(GotoUtil ways) => Window("MailFrame", ways.mailFrame = new(), "UI/menu-mail", "우편", ComingPanel());
+    static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
         [Coming("TOP 50"), Coming("내 순위")]);

@@ -14,15 +14,16 @@ static partial class GameCanvas
         var frames = Frames(ways, summons).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
-        return new("GameCanvas")
+        var guide = new GuideManager();
+        var canvas = new SceneObject("GameCanvas")
         {
-            Components = [ways, new InputSystem(), new GuideManager()],
+            Components = [ways, new InputSystem(), guide],
             Children =
             [
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs)],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new())],
                 },
                 new("CanvasUI")
                 {
@@ -30,21 +31,37 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupShopConfirm.Build()] },
+                        new("PopupGroup")
+                        {
+                            UiRect = UiRect.Fill(),
+                            Children =
+                            [
+                                .. summons.objects,
+                                PopupReward.Build(),
+                                PopupOffLineReward.Build(),
+                                buffs,
+                                PopupEquipSkill.Build(),
+                                PopupShopConfirm.Build(),
+                                PopupChatBlocks.Build(),
+                            ],
+                        },
                         TooltipUI.Build(),
                     ],
                 },
+                GuideLayer(guide),
                 new("CanvasPowerSaving")
                 {
-                    Components = [new Canvas { Order = UiOrder + 1 }],
+                    Components = [new Canvas { Order = UiOrder + 2 }],
                     Children = [PowerSaving.Build(screens)],
                 },
             ],
         };
+        Teach(guide, ways, level);
+        return canvas;
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
@@ -55,7 +72,7 @@ static partial class GameCanvas
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
-            Loot(out var loot), Tools(meter, loot),
+            Loot(out chat.loot), Chat(chat), Tools(meter, chat),
             Menu(level, ways),
         ],
     };

@@ -39,6 +39,7 @@ sealed class Road : IDisposable
     public void Start()
     {
         Host.RunUntil(() => CanStart, 30);
+        GuideManager.instance!.guideComponents = []; // he has played before
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
     }
