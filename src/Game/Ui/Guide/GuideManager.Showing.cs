@@ -77,6 +77,8 @@ public sealed partial class GuideManager
 
         checkMaskTargetStop = true;
         imageHighlight.Active = mask.Active = true;
+        if (IsWearing && currentGuildItem == currentGuide!.guideItems[^1] && target.GetAbove<EquipmentSubPanel>()?.GetMostEnableItem() is { } best)
+            (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (best.SceneObject, best.SceneObject, best.buttonEquip!.SceneObject);
         Fit(mask, target, currentGuildItem.maskPading);
         mask2.Active = currentGuildItem.maskTarget2 != null;
         if (currentGuildItem.maskTarget2 is { } second)
