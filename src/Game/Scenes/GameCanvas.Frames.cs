@@ -111,7 +111,7 @@ static partial class GameCanvas
     static SceneObject Shop(GotoUtil ways) => Tabbed("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
         [Coming("HOT & NEW"), Coming("잡화"), Coming("보석"), Coming("꾸미기"), Coming("마일리지"), Coming("랜덤 상점")], Money("allDia", "mileage"));
 
-    static SceneObject Mail(GotoUtil ways) => Window("MailFrame", ways.mailFrame = new(), "UI/menu-mail", "우편", ComingPanel());
+    static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
         [Coming("TOP 50"), Coming("내 순위")]);

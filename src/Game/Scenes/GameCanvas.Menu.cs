@@ -14,7 +14,7 @@ static partial class GameCanvas
             Tile("Icons/menu-bag", "가방", ways, ways.inventoryFrame),
             Tile("UI/menu-guild", "길드", ways, ways.guildFrame),
             Tile("UI/menu-ranking", "랭킹", ways, ways.rankingFrame),
-            Tile("UI/menu-mail", "우편", ways, ways.mailFrame),
+            MailTile(ways),
             Tile("UI/menu-notice", "공지", ways.Goto_MailFrame),
             Tile("Icons/menu-settings", "설정", ways, ways.settingFrame),
             MenuTile(out level.buttonNaverLounge!, "UI/tool-players", "라운지").Named("ButtonLounge").Hidden())
@@ -46,6 +46,13 @@ static partial class GameCanvas
             ],
         };
         return new("SideMenu") { UiRect = UiRect.Fill(), Children = [opened, tiles] };
+    }
+
+    static SceneObject MailTile(GotoUtil ways)
+    {
+        var tile = Tile("UI/menu-mail", "우편", ways, ways.mailFrame);
+        var badge = tile.Need<NoticeObject>().iconNotice!;
+        return tile.With(new MailNotice { noticeObject = badge });
     }
 
     static SceneObject Tile(string icon, string name, Action open)

@@ -24,7 +24,7 @@ static partial class GameCanvas
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs)],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new())],
                 },
                 new("CanvasUI")
                 {
@@ -32,7 +32,7 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, .. equipment.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, .. equipment.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupChatBlocks.Build()] },
                         TooltipUI.Build(),
                     ],
                 },
@@ -49,7 +49,7 @@ static partial class GameCanvas
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
@@ -60,7 +60,7 @@ static partial class GameCanvas
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
-            Loot(out var loot), Tools(meter, loot),
+            Loot(out chat.loot), Chat(chat), Tools(meter, chat),
             Menu(level, ways),
         ],
     };
