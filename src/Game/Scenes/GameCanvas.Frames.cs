@@ -63,10 +63,16 @@ static partial class GameCanvas
 
     static SceneObject PsychicPowers(GotoUtil ways)
     {
-        Tab[] tabs = [Skills("기본"), Skills("생존"), Skills("광역"), Skills("버프"), new("세트효과", ComingPanel().With(new SkillSetBonusPanel()))];
-        return Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, tabs, Money("gold", "allDia"));
-
-        static Tab Skills(string name) => new(name, ComingPanel().With(new SkillPanel()));
+        SkillCsvData.Type[] types = [SkillCsvData.Type.basic, SkillCsvData.Type.survive, SkillCsvData.Type.aoe, SkillCsvData.Type.buff];
+        string[] names = ["기본", "생존", "광역", "버프"];
+        var badges = types.Select(static _ => new NoticeChild()).ToArray();
+        var slots = SkillPanel.Bar(out var bar);
+        var tabs = types.Select((type, i) => new Tab(names[i], SkillPanel.Build(type, badges[i], bar))).ToList();
+        tabs.Add(new("세트효과", ComingPanel().With(new SkillSetBonusPanel())));
+        var frame = Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, [.. tabs], Money("gold", "allDia"), slots);
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.skillFrame_TabMenu.tabItems[i]);
+        return frame;
     }
 
     static SceneObject Equipment(GotoUtil ways, EquipmentPopups popups)

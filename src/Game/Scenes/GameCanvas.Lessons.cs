@@ -30,6 +30,17 @@ static partial class GameCanvas
             new() { uniqueId = "main_clearChapter_10100", showCompleteGuide = true, progressItem = [new() { targetText = "몬스터를 처치해 길을 여세요 {2}/{3}" }] },
             Wearing("main_equipEquipment", 0),
             Growing("main_life", 1),
+            new()
+            {
+                uniqueId = "main_equipSkill",
+                showCompleteGuide = true,
+                guideItems =
+                [
+                    Opening("초능력", ways.skillFrame.SceneObject),
+                    Choosing(ways.skillFrame_TabMenu.tabItems[0]),
+                    Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent),
+                ],
+            },
             Summoning("main_summonEquipment", 0),
             new()
             {

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>All things of one kind. Its rows are made when it is first opened; its badges work before.</summary>
-public partial class EquipmentSubPanel : Component
+public partial class EquipmentSubPanel : Component, IGuidedList
 {
     const float ScrollTime = 0.15f;
 
@@ -88,6 +88,8 @@ public partial class EquipmentSubPanel : Component
 
     /// <summary>The best that the player has.</summary>
     public EquipmentItem? GetMostEnableItem() => equipmentItems.LastOrDefault(static item => !item.locked.Active);
+
+    public (Component, Button)? Guided => GetMostEnableItem() is { buttonEquip: { } equip } item ? (item, equip) : null;
 
     void RefreshRow(int idx)
     {

@@ -77,8 +77,8 @@ public sealed partial class GuideManager
 
         checkMaskTargetStop = true;
         imageHighlight.Active = mask.Active = true;
-        if (IsWearing && currentGuildItem == currentGuide!.guideItems[^1] && target.GetAbove<EquipmentSubPanel>()?.GetMostEnableItem() is { } best)
-            (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (best.SceneObject, best.SceneObject, best.buttonEquip!.SceneObject);
+        if (currentGuildItem == currentGuide!.guideItems.LastOrDefault() && target.GetAbove<IGuidedList>()?.Guided is { } next)
+            (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (next.Row.SceneObject, next.Row.SceneObject, next.Button.SceneObject);
         Fit(mask, target, currentGuildItem.maskPading);
         mask2.Active = currentGuildItem.maskTarget2 != null;
         if (currentGuildItem.maskTarget2 is { } second)
