@@ -6,7 +6,7 @@ static partial class GameCanvas
     static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment) =>
     [
         ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
