@@ -138,7 +138,7 @@ static partial class CharacterTemplates
     }
 
     /// <summary>Every kind of creature has its own voice.</summary>
-    static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
+    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
     {
         "cube" => "cube-",
         "cube-golem" => "golem-",

@@ -39,10 +39,10 @@ public static class MonsterSkills
         var place = Math.Max(0, MonsterLook.Names.ToList().IndexOf(monster));
         var damage = Damage * Math.Pow(DamageOfTheme, place / KindsOfTheme);
         var size = MonsterLook.Of(monster)?.Size ?? 1;
-        return Array.ConvertAll(kinds[place % KindsOfTheme], blow => Build(blow, damage, size));
+        return Array.ConvertAll(kinds[place % KindsOfTheme], blow => Build(blow, damage, size, CharacterTemplates.VoiceOf(monster, "attack")));
     }
 
-    static AISkill Build(Blow blow, double damage, float size)
+    static AISkill Build(Blow blow, double damage, float size, string voice)
     {
         // Big ones reach over their own belly.
         var belly = MathF.Max(0, size - 1) * 0.5f;
@@ -60,7 +60,7 @@ public static class MonsterSkills
             StartAnimationParameter = "Attack",
             Cooldown = new() { ConsumptionDuration = blow.Cooldown },
             SkillStartFeedback = blow.IsThrown ? Throw(blow.Before) : SightFeedback.Player(blow.Warning, null),
-            SkillUsedFeedback = SightFeedback.Player(blow.Impact, null),
+            SkillUsedFeedback = SightFeedback.Player(blow.Impact, blow.Warning is null ? voice : "hit-boss", volume: 0.4f),
         };
         var hit = new DamageOnTouch
         {
