@@ -11,7 +11,8 @@ static partial class GameCanvas
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
-        var frames = Frames(ways, summons).ToArray();
+        var equipment = new EquipmentPopups();
+        var frames = Frames(ways, summons, equipment).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -37,6 +38,7 @@ static partial class GameCanvas
                             Children =
                             [
                                 .. summons.objects,
+                                .. equipment.objects,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 buffs,
