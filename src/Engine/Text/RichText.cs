@@ -25,6 +25,9 @@ internal static class RichText
         ["gray"] = Color.Hex("808080"),
     };
 
+    /// <summary>Pictures that texts call by their bare names.</summary>
+    const string PictureFolder = "Sprite Assets/";
+
     /// <summary>Letters with their styles; a sprite stands as one letter.</summary>
     public static void Read(string text, bool rich, float size, List<(int Letter, LetterStyle Style)> letters)
     {
@@ -59,7 +62,7 @@ internal static class RichText
         var (name, value) = (parts[0].Trim(), parts.Length > 1 ? parts[1].Trim(' ', '"') : "");
         if (name.StartsWith("sprite"))
         {
-            if (Assets.Get<Sprite>(value) is { } sprite)
+            if (Assets.Get<Sprite>(value.Contains('/') ? value : PictureFolder + value) is { } sprite)
                 letters.Add(('\uFFFC', style with { Sprite = sprite }));
             return true;
         }

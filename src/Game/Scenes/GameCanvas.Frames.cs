@@ -141,11 +141,21 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Events(GotoUtil ways) => Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
-        [
-            Coming("배틀 패스"), Coming("배틀 패스"), Coming("미션"), Coming("미션"), Coming("교환"), Coming("교환"), Coming("룰렛"), Coming("핫타임"), Coming("출석"), Coming("출석"),
-            Coming("주사위"),
-        ], Money("allDia")).With(new EventTabs { menu = ways.eventFrame_TabMenu });
+    static SceneObject Events(GotoUtil ways)
+    {
+        const int firstCalendar = 8;
+        var badges = new[] { new NoticeChild(), new NoticeChild() };
+        var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
+            [
+                Coming("배틀 패스"), Coming("배틀 패스"), Coming("미션"), Coming("미션"), Coming("교환"), Coming("교환"), Coming("룰렛"), Coming("핫타임"),
+                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badges[0])),
+                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badges[1])),
+                Coming("주사위"),
+            ], Money("allDia")).With(new EventTabs { menu = ways.eventFrame_TabMenu });
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[firstCalendar + i]);
+        return frame;
+    }
 
     static SceneObject Costumes(GotoUtil ways) => Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
         [Coming("머리"), Coming("의상"), Coming("모자"), Coming("무기"), Coming("장신구"), Coming("날개"), Coming("꼬리"), Coming("풍선")], Money("costumeTicket"));

@@ -8,6 +8,7 @@ static class Managers
         Children =
         [
             new("User") { Components = [new User(), new GameSaveDataManager()] },
+            new("Pictures") { Components = [new CharacterIconSystem()] },
             new("GameManager") { Components = [new GameManager()] },
             new("LevelManager") { Components = [new LevelManager()] },
             new("InputManager") { Components = [new InputManager()] },
