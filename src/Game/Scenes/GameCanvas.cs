@@ -12,7 +12,8 @@ static partial class GameCanvas
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
-        var frames = Frames(ways, summons, equipment).ToArray();
+        var results = PopupMonsterResult.Build(out var research);
+        var frames = Frames(ways, summons, equipment, research).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -32,7 +33,7 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, .. equipment.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupChatBlocks.Build()] },
+                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, .. equipment.objects, results, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupChatBlocks.Build()] },
                         TooltipUI.Build(),
                     ],
                 },
