@@ -28,7 +28,19 @@ static partial class GameCanvas
             },
             Growing("main_attack", 0),
             new() { uniqueId = "main_clearChapter_10100", showCompleteGuide = true, progressItem = [new() { targetText = "몬스터를 처치해 길을 여세요 {2}/{3}" }] },
+            Wearing("main_equipEquipment", 0),
             Growing("main_life", 1),
+            new()
+            {
+                uniqueId = "main_equipSkill",
+                showCompleteGuide = true,
+                guideItems =
+                [
+                    Opening("초능력", ways.skillFrame.SceneObject),
+                    Choosing(ways.skillFrame_TabMenu.tabItems[0]),
+                    Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent),
+                ],
+            },
             Summoning("main_summonEquipment", 0),
             new()
             {
@@ -38,6 +50,7 @@ static partial class GameCanvas
             },
             Growing("main_armor", 2),
             Summoning("main_summonDrone", 1),
+            Wearing("main_equipDrone", 3),
         ];
 
         GuideComponent Growing(string quest, int row) => new()
@@ -51,6 +64,18 @@ static partial class GameCanvas
                 new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject },
             ],
             progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
+        };
+
+        GuideComponent Wearing(string quest, int tab) => new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems =
+            [
+                Opening("장비", ways.equipmentFrame.SceneObject),
+                Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]),
+                Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent),
+            ],
         };
 
         GuideComponent Summoning(string quest, int tab) => new()

@@ -11,7 +11,8 @@ static partial class GameCanvas
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
-        var frames = Frames(ways, summons).ToArray();
+        var equipment = new EquipmentPopups();
+        var frames = Frames(ways, summons, equipment).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -31,7 +32,21 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupChatBlocks.Build()] },
+                        new("PopupGroup")
+                        {
+                            UiRect = UiRect.Fill(),
+                            Children =
+                            [
+                                .. summons.objects,
+                                .. equipment.objects,
+                                PopupReward.Build(),
+                                PopupOffLineReward.Build(),
+                                buffs,
+                                PopupEquipSkill.Build(),
+                                PopupShopConfirm.Build(),
+                                PopupChatBlocks.Build(),
+                            ],
+                        },
                         TooltipUI.Build(),
                     ],
                 },

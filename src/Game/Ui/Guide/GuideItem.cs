@@ -37,3 +37,9 @@ public sealed class GuideComponent
     /// <summary>At the goal, points at the reward.</summary>
     public bool showCompleteGuide;
 }
+
+/// <summary>A list that knows which of its rows a new player should use, and with which button.</summary>
+public interface IGuidedList
+{
+    (Component Row, Button Button)? Guided { get; }
+}

@@ -118,9 +118,12 @@ public sealed partial class GuideManager
     bool IsElsewhere() => currentGuide!.guideItems.Length > 0
         && BackButtonManager.instance!.backButtonDict.Values.Any(open => !currentGuide.guideItems.Any(step => step.checkOpenedObject == open.frame));
 
+    /// <summary>The last step leads to the best that there is to wear.</summary>
+    bool IsWearing => currentCsvData!.uniqueIdStr is "main_equipEquipment" or "main_equipDrone";
+
     /// <summary>The last control says by its badge whether it is of use yet.</summary>
     bool CanStep() => currentGuide!.guideItems is [.., { } last]
-        && (currentCsvData!.uniqueIdStr is "main_equipEquipment" or "main_equipDrone" || last.buttonTarget?.Find("IconNotice") is not { Active: false });
+        && (IsWearing || last.buttonTarget?.Find("IconNotice") is not { Active: false });
 
     static bool IsDone(GuideItem step) =>
         step.checkOpenedObject is { InPlay: true, WorldScale.Y: > 0 }
