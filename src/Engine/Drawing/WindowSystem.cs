@@ -96,7 +96,7 @@ internal sealed class WindowSystem : EngineSystem
         Graphics.Screenful = target;
         Graphics.SetTarget(null);
         Graphics.Spread(world);
-        Batch.FlushScreen(effect);
+        Batch.SendScreen(effect);
         if (effect.BloomIntensity > 0)
             Graphics.Spread(glow!);
     }
@@ -106,7 +106,7 @@ internal sealed class WindowSystem : EngineSystem
         Graphics.SetTarget(to);
         Graphics.Clear(Color.Clear);
         Graphics.Spread(from, to);
-        Batch.FlushGlow(way);
+        Batch.SendGlow(way);
     }
 
     /// <summary>Draws once more, into a texture.</summary>

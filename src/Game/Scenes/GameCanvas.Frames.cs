@@ -1,3 +1,5 @@
+using Category = Orvantis.Game.ShopCsvData.Category;
+
 namespace Orvantis.Game;
 
 // The main frames, each with the tabs that its ways count on.
@@ -114,8 +116,13 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Shop(GotoUtil ways) => Tabbed("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
-        [Coming("HOT & NEW"), Coming("잡화"), Coming("보석"), Coming("꾸미기"), Coming("마일리지"), Coming("랜덤 상점")], Money("allDia", "mileage"));
+    static SceneObject Shop(GotoUtil ways) => Shelves("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
+        ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
+        ("일반", badge => ShopPanel.Build(badge, Category.normal)),
+        ("보석", badge => ShopPanel.Build(badge, Category.dia)),
+        ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
+        ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
+        ("랜덤", RandomShopPanel.Build));
 
     static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
@@ -150,8 +157,18 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Packages(GotoUtil ways) => Tabbed("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
-        [Coming("한정"), Coming("초능력")], Money("allDia"));
+    static SceneObject Packages(GotoUtil ways) => Shelves("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
+        ("한정", badge => ShopPanel.Build(badge, Category.package, Category.package_monthly, Category.package_holiday)),
+        ("초능력", badge => ShopPanel.Build(badge, Category.package_skill)));
+
+    static SceneObject Shelves(string name, BaseFrame rules, string icon, string title, out TabMenu menu, params (string Name, Func<NoticeChild, SceneObject> Build)[] shelves)
+    {
+        var badges = shelves.Select(_ => new NoticeChild()).ToArray();
+        var frame = Tabbed(name, rules, icon, title, out menu, [.. shelves.Select((shelf, i) => new Tab(shelf.Name, shelf.Build(badges[i])))], Money("allDia", "mileage"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, menu.tabItems[i]);
+        return frame;
+    }
 
     static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
         [Coming("가입"), Coming("정보"), Coming("길드 상점"), Coming("랭킹"), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));

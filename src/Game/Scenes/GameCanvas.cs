@@ -33,7 +33,22 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, .. equipment.objects, results, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build(), PopupChatBlocks.Build()] },
+                        new("PopupGroup")
+                        {
+                            UiRect = UiRect.Fill(),
+                            Children =
+                            [
+                                .. summons.objects,
+                                .. equipment.objects,
+                                results,
+                                PopupReward.Build(),
+                                PopupOffLineReward.Build(),
+                                buffs,
+                                PopupEquipSkill.Build(),
+                                PopupShopConfirm.Build(),
+                                PopupChatBlocks.Build(),
+                            ],
+                        },
                         TooltipUI.Build(),
                     ],
                 },

@@ -68,7 +68,14 @@ sealed class Road : IDisposable
 
     public void StartServer()
     {
-        server = ServerHost.Start(new() { Address = server?.Address ?? "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0, PayloadKey = server?.PayloadKey ?? "" }).Result;
+        server = ServerHost.Start(new()
+        {
+            Address = server?.Address ?? "http://127.0.0.1:0",
+            Database = Path.Combine(folder, "game.db"),
+            Content = Path.Combine(Orvantis.Tables.Repository.Root, "content"),
+            SeededPlayers = 0,
+            PayloadKey = server?.PayloadKey ?? "",
+        }).Result;
         Join();
     }
 
