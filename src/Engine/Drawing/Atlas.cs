@@ -15,22 +15,53 @@ internal static unsafe class Atlas
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
 
-    sealed class Page
-    {
-        public readonly Texture Texture = new(PageSize, PageSize);
-        public int X, Y, RowHeight;
+    /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
+    public static bool IsForCanvas { get; set; }
 
+    sealed class Page(bool isForCanvas)
+    {
+        public readonly bool IsForCanvas = isForCanvas;
+        public readonly Texture Texture = new(PageSize, PageSize);
+
+        readonly List<(int Y, int Height, int X)> rows = [];
+        int foot;
+
+        /// <summary>Rows are for things of about one height: a letter beside a tree would waste the room above it.</summary>
         public bool TryPlace(int width, int height, out int x, out int y)
         {
-            if (X + width > PageSize)
-                (X, Y, RowHeight) = (0, Y + RowHeight, 0);
-            (x, y) = (X, Y);
-            if (Y + height > PageSize)
+            var best = FindRow(width, height, height + Math.Max(6, height / 4));
+            if (best < 0)
+            {
+                var step = height < 64 ? 4 : 32;
+                var full = Math.Min((height + step - 1) / step * step, PageSize - foot);
+                if (full >= height)
+                {
+                    best = rows.Count;
+                    rows.Add((foot, full, 0));
+                    foot += full;
+                }
+                else
+                    best = FindRow(width, height, int.MaxValue);
+            }
+            if (best < 0)
+            {
+                (x, y) = (0, 0);
                 return false;
-
-            X += width;
-            RowHeight = Math.Max(RowHeight, height);
+            }
+            var row = rows[best];
+            (x, y) = (row.X, row.Y);
+            rows[best] = row with { X = row.X + width };
             return true;
+        }
+
+        /// <summary>The lowest that is high enough, or -1.</summary>
+        int FindRow(int width, int height, int most)
+        {
+            var best = -1;
+            for (var i = 0; i < rows.Count; i++)
+                if (rows[i].Height >= height && rows[i].Height <= most && rows[i].X + width <= PageSize && (best < 0 || rows[i].Height < rows[best].Height))
+                    best = i;
+            return best;
         }
     }
 
@@ -61,12 +92,12 @@ internal static unsafe class Atlas
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
         foreach (var page in pages)
-            if (page.TryPlace(width, height, out var x, out var y))
+            if (page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
         if (pages.Count >= MostPages)
             Reset();
-        var added = new Page();
+        var added = new Page(IsForCanvas);
         pages.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added.Texture, left, top);

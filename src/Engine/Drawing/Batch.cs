@@ -4,8 +4,8 @@ using Raylib_cs;
 
 namespace Orvantis.Engine;
 
-/// <summary>Collects corners and hands them to the graphics card in as few goes as it can: it breaks at another page, target or cut.</summary>
-internal static unsafe class Batch
+/// <summary>Collects corners in runs that the graphics card draws in one go each: a run ends at another page or cut.</summary>
+internal static unsafe partial class Batch
 {
     const int MostQuads = 16_000, Buffers = 4;
 
@@ -19,13 +19,8 @@ internal static unsafe class Batch
     static readonly Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
     static StandardProgram plain = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
-    static int used, sent, buffer;
-    static uint page;
+    static int used, buffer;
     static Vector4 toClip;
-    static bool isCut, hasEffects;
-
-    /// <summary>Goes to the graphics card since the frame began.</summary>
-    public static int Count { get; set; }
 
     public static void Open()
     {
@@ -51,7 +46,8 @@ internal static unsafe class Batch
                 buffers[i] = (array, corner);
             }
         Rlgl.DisableVertexArray();
-        (used, sent, buffer, page) = (0, 0, 0, 0);
+        (used, buffer) = (0, 0);
+        Begin();
     }
 
     static void Attribute(uint number, int parts, bool isByte, int offset)
@@ -64,7 +60,7 @@ internal static unsafe class Batch
     /// <summary>Places are pixels of the target from its lower left; frame 0 is the window.</summary>
     public static void SetTarget(uint frame, int width, int height)
     {
-        Flush();
+        Send();
         if (frame == 0)
             Rlgl.DisableFramebuffer();
         else
@@ -76,31 +72,25 @@ internal static unsafe class Batch
     /// <summary>Only pixels inside are drawn; null draws all.</summary>
     public static void Cut(Rect? pixels)
     {
-        if (pixels is null && !isCut)
+        (int, int, int, int)? cut = null;
+        if (pixels is { } area)
+        {
+            var (left, bottom) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y));
+            cut = (left, bottom, Math.Max(0, (int)MathF.Round(area.Max.X) - left), Math.Max(0, (int)MathF.Round(area.Max.Y) - bottom));
+        }
+        if (cut == run.Cut)
             return;
 
-        Flush();
-        isCut = pixels is not null;
-        if (pixels is not { } area)
-        {
-            Rlgl.DisableScissorTest();
-            return;
-        }
-        var (left, bottom) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y));
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(left, bottom, Math.Max(0, (int)MathF.Round(area.Max.X) - left), Math.Max(0, (int)MathF.Round(area.Max.Y) - bottom));
+        EndRun();
+        run.Cut = cut;
     }
 
     /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
     public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
-        var id = texture.Card;
-        if (id != page || used + 4 > corners.Length || look.Rare is not null)
-        {
-            Flush();
-            page = id;
-        }
-        hasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
+        if (look.Rare is not null)
+            EndRun();
+        Turn(texture, look);
         for (var i = 0; i < 4; i++)
         {
             ref var corner = ref corners[used++];
@@ -111,23 +101,14 @@ internal static unsafe class Batch
         if (look.Rare is null)
             return;
 
-        var picture = new Rect(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y);
-        var program = look.Rare.GetFloat("_BlurX") != 0 || look.Rare.GetFloat("_BlurY") != 0 ? blurred : rareEffects;
-        program.Use(toClip);
-        program.SetRare(look.Rare, look.IsLit, picture, texture.Width, texture.Height);
-        Send(program);
+        run.Rare = (look.Rare, look.IsLit, new(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y), new(texture.Width, texture.Height));
+        EndRun();
     }
 
     /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
     public static void Upright(Texture texture, Vector2 corner, Vector2 right, Vector2 up, Vector2 from, Vector2 to, in Look look)
     {
-        var id = texture.Card;
-        if (id != page || used + 4 > corners.Length)
-        {
-            Flush();
-            page = id;
-        }
-        hasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
+        Turn(texture, look);
         var four = corners.AsSpan(used, 4);
         used += 4;
         four[0] = new(corner, from, look);
@@ -136,57 +117,17 @@ internal static unsafe class Batch
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
-    public static void Flush()
+    /// <summary>Makes room for four corners with that page.</summary>
+    static void Turn(Texture texture, in Look look)
     {
-        if (used == sent)
-            return;
-
-        var program = hasEffects ? effects : plain;
-        program.Use(toClip);
-        Send(program);
-    }
-
-    /// <summary>What waits is one picture of the world, to be changed as a whole.</summary>
-    public static void FlushScreen(ScreenEffect effect)
-    {
-        screen.Use(toClip);
-        screen.Set(effect);
-        Send(screen);
-    }
-
-    /// <summary>The same, smeared along one way: a step of it, what stays dark, and how much of the rest shows.</summary>
-    public static void FlushGlow(Vector4 values)
-    {
-        glow.Use(toClip);
-        glow.SetGlow(values);
-        Send(glow);
-    }
-
-    static void Send(StandardProgram program)
-    {
-        var count = used - sent;
-        var (array, corner) = buffers[buffer];
-        hasEffects = false;
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(page);
-        Rlgl.EnableVertexArray(array);
-        fixed (Corner* data = &corners[sent])
-            Rlgl.UpdateVertexBuffer(corner, data, count * sizeof(Corner), sent * sizeof(Corner));
-        Rlgl.DrawVertexArrayElements(sent / 4 * 6, count / 4 * 6, null);
-        Rlgl.DisableVertexArray();
-        Count++;
-
-        sent = used;
-        if (used + 4 <= corners.Length)
-            return;
-
-        (used, sent, buffer) = (0, 0, (buffer + 1) % Buffers);
-    }
-
-    /// <summary>The next frame writes into another buffer, while the card may still read this one.</summary>
-    public static void EndFrame()
-    {
-        Flush();
-        (used, sent, buffer, Count) = (0, 0, (buffer + 1) % Buffers, 0);
+        var page = texture.Card;
+        if (page != run.Page)
+        {
+            EndRun();
+            run.Page = page;
+        }
+        if (used + 4 > corners.Length)
+            Send();
+        run.HasEffects |= look.Flash != 0 || look.Effects != Look.NoEffects;
     }
 }

@@ -53,9 +53,8 @@ internal static class Graphics
 
     public static void Clear(Color color)
     {
-        Batch.Flush();
         Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
-        Rlgl.ClearScreenBuffers();
+        Batch.Clear();
 
         static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
     }

@@ -52,16 +52,19 @@ internal ref struct Painter(Matrix3x2 place, Look look)
 /// <summary>A white spot on the atlas, for all that has no picture.</summary>
 internal static class Blank
 {
-    static readonly Prints white = new("white", SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
-    static Region region;
+    static readonly Prints white = New(), whiteOnCanvas = New();
+    static readonly Region[] regions = new Region[2];
+
+    static Prints New() => new("white", SkiaSharp.SKRect.Create(4, 4), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 
     public static Region Region
     {
         get
         {
+            ref var region = ref regions[Atlas.IsForCanvas ? 1 : 0];
             if (region.Page is null || !Atlas.Holds(region))
             {
-                var full = white.For(Screen.PixelScale);
+                var full = (Atlas.IsForCanvas ? whiteOnCanvas : white).For(Screen.PixelScale);
                 region = full with { Picture = new(full.Picture.Center.X, full.Picture.Center.Y, 0, 0) };
             }
             return region;

@@ -64,10 +64,12 @@ internal sealed class WindowSystem : EngineSystem
     static void DrawScreen()
     {
         Graphics.Begin();
+        Atlas.IsForCanvas = false;
         if (ScreenEffect.Current is { } effect)
             DrawWorld(effect);
         else
             World.DrawAll();
+        Atlas.IsForCanvas = true;
         var canvases = Canvas.Layers;
         for (var i = 0; i < canvases.Count; i++)
             Draw(canvases[i]);
@@ -94,7 +96,7 @@ internal sealed class WindowSystem : EngineSystem
         Graphics.Screenful = target;
         Graphics.SetTarget(null);
         Graphics.Spread(world);
-        Batch.FlushScreen(effect);
+        Batch.SendScreen(effect);
         if (effect.BloomIntensity > 0)
             Graphics.Spread(glow!);
     }
@@ -104,7 +106,7 @@ internal sealed class WindowSystem : EngineSystem
         Graphics.SetTarget(to);
         Graphics.Clear(Color.Clear);
         Graphics.Spread(from, to);
-        Batch.FlushGlow(way);
+        Batch.SendGlow(way);
     }
 
     /// <summary>Draws once more, into a texture.</summary>
@@ -163,12 +165,27 @@ internal sealed class WindowSystem : EngineSystem
                 area = cut is null ? default : ToPixels(cut.WorldRect, view);
                 Batch.Cut(isCut ? area : null);
             }
-            if (isCut && (area.Width < 1 || area.Height < 1))
+            if (isCut && !IsSeen(drawable, view, area))
                 continue;
 
             World.Paint(drawable, view);
         }
         Batch.Cut(null);
+    }
+
+    /// <summary>Most rows of a long list lie outside.</summary>
+    static bool IsSeen(Drawable drawable, in Matrix4x4 view, Rect area)
+    {
+        const float beyond = 24;
+        if (area.Width < 1 || area.Height < 1)
+            return false;
+        if (drawable is not Graphic || drawable.SceneObject.UiRect is not { } rect)
+            return true;
+
+        var place = drawable.SceneObject.World * view;
+        var (a, b) = (Vector2.Transform(rect.Rect.Min - new Vector2(beyond), place), Vector2.Transform(rect.Rect.Max + new Vector2(beyond), place));
+        var (min, max) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return area.Overlaps(new(min.X, min.Y, max.X - min.X, max.Y - min.Y));
     }
 
     static Rect ToPixels(Rect world, in Matrix4x4 view)

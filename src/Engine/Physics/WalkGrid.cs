@@ -46,6 +46,8 @@ sealed partial class WalkGrid
     /// <summary>Writes a value where a round foot touches one of the colliders.</summary>
     void Paint(List<Collider> colliders, float radius, int value)
     {
+        var middle = new Vector2[1];
+        var foot = new Form(middle, radius);
         foreach (var collider in colliders)
         {
             var forms = collider.Look();
@@ -54,11 +56,19 @@ sealed partial class WalkGrid
             for (var y = y1; y <= y2; y++)
                 for (var x = x1; x <= x2; x++)
                 {
-                    var foot = new Form([Middle(x, y)], radius);
-                    if (regions[y * width + x] != value && Array.Exists(forms, form => Form.DepthIn(form, foot, default, out _) >= 0))
+                    middle[0] = Middle(x, y);
+                    if (regions[y * width + x] != value && Touches(forms, foot))
                         regions[y * width + x] = value;
                 }
         }
+    }
+
+    static bool Touches(Form[] forms, in Form foot)
+    {
+        foreach (var form in forms)
+            if (Form.DepthIn(form, foot, default, out _) >= 0)
+                return true;
+        return false;
     }
 
     /// <summary>A body stays its radius away from the edge of the ground.</summary>

@@ -5,11 +5,17 @@ public sealed partial class FirebaseManager : Component
 {
     public static FirebaseManager? instance;
 
-    public override void OnCreate() => instance = this;
+    public override void OnCreate()
+    {
+        instance = this;
+        StartChat();
+    }
+
     public override void OnStart() => StartSignIn();
 
     public override void OnDestroy()
     {
+        EndChat();
         if (ReferenceEquals(instance, this))
             instance = null;
     }

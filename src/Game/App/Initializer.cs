@@ -4,7 +4,6 @@ namespace Orvantis.Game;
 public sealed partial class Initializer : Component
 {
     const string DeveloperId = "5190273648";
-    const float WidestShape = 16 / 9f;
 
     public static Initializer? Instance;
     public static string clientVersion = "1";
@@ -47,7 +46,6 @@ public sealed partial class Initializer : Component
 
     /// <summary>All tables are there.</summary>
     public bool loadResult;
-    public float mainCameraPositionZ = -11.15f;
 
     [AtLoad]
     static void StaticInit()
@@ -77,7 +75,9 @@ public sealed partial class Initializer : Component
 
         textVersion.Text = getClientVersionStrWithServer();
         fps.Active = Preferences.GetText("__userId__") == DeveloperId;
-        PlaceCamera();
+        PoolObject<Effect>.StaticInit("Effects", null);
+        cameraMain.Position = new(0, 2, 0);
+        VfxUtil.FitCamera(cameraMain.Need<Camera>());
 
         popupRule.SceneObject.Active = true;
         canvasUI.Active = canvasInGame.Active = false;
@@ -161,17 +161,6 @@ public sealed partial class Initializer : Component
 
         game.systemTimeScale = 1;
         game.RefreshGameTimeScale();
-    }
-
-    /// <summary>A narrower screen sees more of the field above and below.</summary>
-    void PlaceCamera()
-    {
-        const float least = 5.4f, most = 6.66666f;
-        var shape = (float)Screen.Width / Screen.Height;
-        var scale = Math.Clamp(5 / shape * WidestShape, least, most);
-        mainCameraPositionZ += (scale / least - 1) * 12;
-        cameraMain.Need<Camera>().HalfHeight = scale * overallScaleRatio;
-        cameraMain.Position = new(0, 2, mainCameraPositionZ);
     }
 
     void FadeOutWhitePanel()

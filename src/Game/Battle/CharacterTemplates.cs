@@ -131,14 +131,14 @@ static partial class CharacterTemplates
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
-        monster.Add(Minds.OfMonster());
+        monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
         monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
         return monster;
     }
 
     /// <summary>Every kind of creature has its own voice.</summary>
-    static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
+    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
     {
         "cube" => "cube-",
         "cube-golem" => "golem-",

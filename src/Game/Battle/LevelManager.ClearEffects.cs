@@ -67,13 +67,13 @@ public partial class LevelManager
         this.DONextFrame(ShowMainQuestCompleteEffectAni);
     }
 
-    bool IsMainQuestDone => false;
+    bool IsMainQuestDone => _mainQuestItemInGame.Alive()?.noticeChild is { } badge && badge.IsNotice();
 
     public void ShowMainQuestCompleteEffectAni()
     {
         if (_mainQuestPanelInGame.Alive() is { } panel)
         {
-            SceneObject? item = null;
+            var item = _mainQuestItemInGame.Alive()?.rewardItem.SceneObject;
             panel.DOSparkleColorAddDescendantsAndSelf(0.5f, 1.05f, color: Color.White, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1, excepts: item is null ? null : [item]);
             item?.DOSparkleColorAdd(1, 1.1f, color: Color.White, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         }

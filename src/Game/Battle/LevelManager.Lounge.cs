@@ -5,8 +5,7 @@ public partial class LevelManager
 {
     const int BestSubItem = 31;
 
-    /// <summary>The community has no page that this program could open.</summary>
-    public void OnClickNaverLounge() { }
+    public void OnClickNaverLounge() => PopupLounge.instance?.SetOn();
 
     /// <summary>A page of the community leads to a screen of the game, maybe from another thread.</summary>
     public void OnNaverSdkCallInGameMenuCode(string InGameMenuCode) => ZvDispatcher.RunOnMainThread(() => GotoUtil.Instance?.GotoByCode(InGameMenuCode), false);

@@ -87,6 +87,10 @@ public partial class LevelManager
             var easier = chapter.prevData;
             while (easier is not null && easier.recommendPower > power)
                 easier = easier.prevData;
+
+            // The table links the first stage to the village, where nobody grows.
+            if (easier?.IsChapterField() == false)
+                easier = null;
             hero.ShowSpeechMoveButtonBubble(new("이곳은 어려워.\n다른 곳으로 이동 해야해!".LC()), easier, null);
         }
         else

@@ -53,6 +53,7 @@ public partial class LevelManager : Component
             User.instance.eventChangeHotTimeBuff -= OnChangeHotTimeBuff;
         if (LocalizeManager.instance is { } language)
             language.eventChangeLanguage -= SetLanguage;
+        _mainQuestItemInGame?.eventChangeNotice.Remove(OnMainQuestAchieved);
         ZvGlobalEvent.Unregister(OnZvGlobalEvent);
         zv.cancelCall(_mapTitleUI_CallId);
         zv.cancelCall(_CheckPausedStateIntervalCall_Id);

@@ -37,6 +37,9 @@ public static class Sights
         ["Thunder"] = new(null, 1, 0.3f, 8, "FFF6B0", 4) { Storm = new(Storm.Courses.Strike, "Fx/bolt", 1, 0.85f, 0.3f) },
         ["Dark"] = new("Fx/hit:7A4FD0", 1.1f, 0.26f, 10, "C9A0FF", 3.5f, ByLuck: true),
         ["Light"] = new("Fx/hit:FFD23F", 1.1f, 0.24f, 12, "FFFBD8", 4, ByLuck: true),
+        ["Quake"] = new(null, 1.7f, 0.35f, 14, "E8C8A0", 3.5f, Ring: "Fx/ring:FF9A4A"),
+        ["Danger"] = new(null, 3.2f, 1.2f, Ring: "Fx/ring:FF4A5A"),
+        ["Roar"] = new(null, 3.6f, 0.4f, 24, "FFB0A0", 6, Ring: "Fx/ring:FF4A5A"),
         ["Psi"] = new("Fx/hit:35E0DC", 1.1f, 0.24f, 10, "D8FFFA", 4, ByLuck: true),
 
         // From orbit, on one target.

@@ -33,6 +33,7 @@ public sealed partial class VfxUtil
         if (!pool.TryGetNextObject(out var spoken) || spoken.Get<SpeechBubbleUI>() is not { } bubble)
             return null;
 
+        spoken.SiblingIndex = int.MaxValue;
         bubble.SetMoveButton(csvData, buttonAction);
         bubble.SetSyncPosTarget(character.SceneObject, new(0, (character.Get<Collider>()?.Bounds.Height ?? 1) + OverHead));
         bubble.ShowText(str, speed, SpeechBubbleUITextAniMode.GrowBubble, showDuration, completeCallback, ignoreTimeScale: true);

@@ -30,5 +30,9 @@ sealed class FieldParts : Component
         var level = LevelManager.Instance;
         (level.levelItemsParent, level.infoItemsParent, level.pickableItemsParent) = (SceneObject.Find("LevelItems"), SceneObject.Find("InfoItems"), SceneObject.Find("PickableItems"));
         level.skillEffectInvincibleForRevivePref = Templates.Get("SkillEffect/InvincibleForRevive");
+        level.hittedEpBonusSkillEffect = Templates.Get("SkillEffect/HittedEpBonus");
+        level.epLuckySkillEffect = Templates.Get("SkillEffect/EpLucky");
+        level.stunPref = Templates.Get("Fx/Stun");
+        (level.defenseMonsterLifeBuffTemplate, level.defenseMonsterSpeedBuffTemplate) = (Templates.Get("Fx/LifeBuff"), Templates.Get("Fx/SpeedBuff"));
     }
 }

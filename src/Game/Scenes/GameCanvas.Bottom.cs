@@ -63,8 +63,9 @@ static partial class GameCanvas
         };
     }
 
-    static SceneObject Tools(SceneObject meter, SceneObject loot)
+    static SceneObject Tools(SceneObject meter, ChatButton chat)
     {
+        var loot = chat.loot;
         var (labels, dps) = (new UIToggleButton(), new DamageMeterButton { frames = [meter] });
         var count = Badge(out loot.Need<CombatRewardPanel>().textCount!, BadgeKind.Info);
         var lootButton = ToolButton(out var showLoot, "UI/tool-loot").Named("ButtonLoot").Under(count.At(-8, -14, Align.TopRight));
@@ -72,7 +73,7 @@ static partial class GameCanvas
         var saving = ToolButton(out var save, "UI/tool-saving").Named("ButtonPowerSaving");
         save.Clicked.Add(() => PowerSaving.Instance.Alive()?.StartPowerSaving());
         return Row(UiRect.OnBoard(12, 676, 236, 36, Align.BottomLeft),
-            ToolButton(out _, "UI/tool-chat").Named("ButtonChat"),
+            ToolButton(out chat.buttonChat, "UI/tool-chat").Named("ButtonChat").With(chat),
             lootButton,
             ToolButton(out labels.button, "UI/tool-labels").Named("ButtonLabels").With(labels, labels.canvasGroup = new()),
             ToolButton(out dps.button, "UI/tool-meter").Named("ButtonMeter").With(dps),

@@ -1,12 +1,14 @@
+using Category = Orvantis.Game.ShopCsvData.Category;
+
 namespace Orvantis.Game;
 
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research) =>
     [
-        ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways),
+        ChapterMap(ways), Growth(ways, research), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
@@ -15,14 +17,14 @@ static partial class GameCanvas
         return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
     }
 
-    static SceneObject Growth(GotoUtil ways)
+    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research)
     {
-        var badge = new NoticeChild();
+        var (badge, monsters) = (new NoticeChild(), new NoticeChild());
         var upgrades = CharacterUpgradePanel.Build(badge);
         var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
-            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), Coming("몬스터"), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
+            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), new("몬스터", CharacterMonsterPanel.Build(monsters, research)), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
             Money("gold", "allDia", "powerCoin"));
-        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]);
+        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]).Marked(monsters, ways.upggradeFrame_TabMenu.tabItems[3]);
     }
 
     static SceneObject Battles(GotoUtil ways)
@@ -63,15 +65,42 @@ static partial class GameCanvas
 
     static SceneObject PsychicPowers(GotoUtil ways)
     {
-        Tab[] tabs = [Skills("기본"), Skills("생존"), Skills("광역"), Skills("버프"), new("세트효과", ComingPanel().With(new SkillSetBonusPanel()))];
-        return Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, tabs, Money("gold", "allDia"));
-
-        static Tab Skills(string name) => new(name, ComingPanel().With(new SkillPanel()));
+        SkillCsvData.Type[] types = [SkillCsvData.Type.basic, SkillCsvData.Type.survive, SkillCsvData.Type.aoe, SkillCsvData.Type.buff];
+        string[] names = ["기본", "생존", "광역", "버프"];
+        var badges = types.Select(static _ => new NoticeChild()).ToArray();
+        var slots = SkillPanel.Bar(out var bar);
+        var tabs = types.Select((type, i) => new Tab(names[i], SkillPanel.Build(type, badges[i], bar))).ToList();
+        tabs.Add(new("세트효과", ComingPanel().With(new SkillSetBonusPanel())));
+        var frame = Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, [.. tabs], Money("gold", "allDia"), slots);
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.skillFrame_TabMenu.tabItems[i]);
+        return frame;
     }
 
-    static SceneObject Equipment(GotoUtil ways) => Tabbed("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
-        [new("장비", ByKind(out ways.equipmentFrame_EquipmentTabMenu)), Coming("세트효과"), Coming("나노머신"), Coming("드론"), Coming("컴퓨터"), Coming("증폭기"), Coming("공격위성")],
-        Money("gold", "allDia", "cpu"));
+    static SceneObject Equipment(GotoUtil ways, EquipmentPopups popups)
+    {
+        const float top = 162, belowChoices = 218;
+        var (drones, amplifiers) = (new NoticeChild(), new NoticeChild());
+        var badges = kinds.Select(static _ => new NoticeChild()).ToArray();
+        var frame = Tabbed("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
+            [
+                new("장비", Worn()), Coming("세트효과"), Coming("나노머신"), new("드론", EquipmentSubPanel.Build(EquipmentCsvData.Type.drone, drones, popups, top)),
+                Coming("컴퓨터"), new("증폭기", EquipmentSubPanel.Build(EquipmentCsvData.Type.amplifier, amplifiers, popups, top)), Coming("공격위성"),
+            ],
+            Money("gold", "allDia", "cpu"));
+        var first = ways.equipmentFrame_TabMenu.tabItems[0];
+        first.SceneObject.Add(new NoticeObject { iconNotice = first.tabIconNotice!.SceneObject, noticeChildren = [.. badges] });
+        return frame.Marked(drones, ways.equipmentFrame_TabMenu.tabItems[3]).Marked(amplifiers, ways.equipmentFrame_TabMenu.tabItems[5]);
+
+        SceneObject Worn()
+        {
+            var tabs = kinds.Select((kind, i) => new Tab(kind, EquipmentSubPanel.Build((EquipmentCsvData.Type)i, badges[i], popups, belowChoices))).ToArray();
+            var choices = Choices(out ways.equipmentFrame_EquipmentTabMenu, tabs).OnBoard(84, 161, 1112, 44);
+            foreach (var (i, badge) in badges.Index())
+                choices.Marked(badge, ways.equipmentFrame_EquipmentTabMenu.tabItems[i]);
+            return new("Panel") { UiRect = UiRect.Fill(), Children = [choices, .. tabs.Select(static tab => tab.Panel!)] };
+        }
+    }
 
     static SceneObject Summons(GotoUtil ways, SummonPopups popups)
     {
@@ -87,10 +116,15 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Shop(GotoUtil ways) => Tabbed("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
-        [Coming("HOT & NEW"), Coming("잡화"), Coming("보석"), Coming("꾸미기"), Coming("마일리지"), Coming("랜덤 상점")], Money("allDia", "mileage"));
+    static SceneObject Shop(GotoUtil ways) => Shelves("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
+        ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
+        ("일반", badge => ShopPanel.Build(badge, Category.normal)),
+        ("보석", badge => ShopPanel.Build(badge, Category.dia)),
+        ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
+        ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
+        ("랜덤", RandomShopPanel.Build));
 
-    static SceneObject Mail(GotoUtil ways) => Window("MailFrame", ways.mailFrame = new(), "UI/menu-mail", "우편", ComingPanel());
+    static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
         [Coming("TOP 50"), Coming("내 순위")]);
@@ -123,8 +157,18 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Packages(GotoUtil ways) => Tabbed("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
-        [Coming("한정"), Coming("초능력")], Money("allDia"));
+    static SceneObject Packages(GotoUtil ways) => Shelves("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
+        ("한정", badge => ShopPanel.Build(badge, Category.package, Category.package_monthly, Category.package_holiday)),
+        ("초능력", badge => ShopPanel.Build(badge, Category.package_skill)));
+
+    static SceneObject Shelves(string name, BaseFrame rules, string icon, string title, out TabMenu menu, params (string Name, Func<NoticeChild, SceneObject> Build)[] shelves)
+    {
+        var badges = shelves.Select(_ => new NoticeChild()).ToArray();
+        var frame = Tabbed(name, rules, icon, title, out menu, [.. shelves.Select((shelf, i) => new Tab(shelf.Name, shelf.Build(badges[i])))], Money("allDia", "mileage"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, menu.tabItems[i]);
+        return frame;
+    }
 
     static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
         [Coming("가입"), Coming("정보"), Coming("길드 상점"), Coming("랭킹"), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));

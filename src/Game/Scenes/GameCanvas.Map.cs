@@ -65,8 +65,17 @@ static partial class GameCanvas
         return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(8, 10, 0, 0) });
     }
 
-    static SceneObject Notice() => Plate("TextNotice", new() { Size = new(296, 28) },
-        Text(out _, 14, align: Align.Center).Filling(Edges.Of(10, 0))).Hidden();
+    static SceneObject Notice()
+    {
+        var notice = new TextNotice { plate = new() { BlocksPointer = false } };
+        return Plate("TextNotice", new() { Size = new(296, 28) },
+            new SceneObject("Line")
+            {
+                UiRect = UiRect.Fill(Edges.Of(10, 0)),
+                Components = [new Clip()],
+                Children = [Text(out notice.textNotice, 14).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), Size = new(1600, 24) })],
+            }).With(notice.plate, notice);
+    }
 
     static SceneObject Currencies()
     {

@@ -14,8 +14,8 @@ static partial class GameCanvas
             Tile("Icons/menu-bag", "가방", ways, ways.inventoryFrame),
             Tile("UI/menu-guild", "길드", ways, ways.guildFrame),
             Tile("UI/menu-ranking", "랭킹", ways, ways.rankingFrame),
-            Tile("UI/menu-mail", "우편", ways, ways.mailFrame),
-            Tile("UI/menu-notice", "공지", ways.Goto_MailFrame),
+            MailTile(ways),
+            NoticeTile(ways),
             Tile("Icons/menu-settings", "설정", ways, ways.settingFrame),
             MenuTile(out level.buttonNaverLounge!, "UI/tool-players", "라운지").Named("ButtonLounge").Hidden())
             .With(new Grid { Columns = 3, CellSize = new(68, 60), Spacing = new(2, 4), Padding = Edges.All(8) });
@@ -46,6 +46,20 @@ static partial class GameCanvas
             ],
         };
         return new("SideMenu") { UiRect = UiRect.Fill(), Children = [opened, tiles] };
+    }
+
+    static SceneObject MailTile(GotoUtil ways)
+    {
+        var tile = Tile("UI/menu-mail", "우편", ways, ways.mailFrame);
+        var badge = tile.Need<NoticeObject>().iconNotice!;
+        return tile.With(new MailNotice { noticeObject = badge });
+    }
+
+    static SceneObject NoticeTile(GotoUtil ways)
+    {
+        var tile = Tile("UI/menu-notice", "공지", ways, ways.noticeFrame);
+        tile.Need<NoticeObject>().noticeChildren.Add(ways.noticeFrame.noticeChild);
+        return tile;
     }
 
     static SceneObject Tile(string icon, string name, Action open)

@@ -39,17 +39,6 @@ static partial class GameCanvas
         };
     }
 
-    /// <summary>Equipment has a tab for each of its kinds.</summary>
-    static SceneObject ByKind(out TabMenu menu)
-    {
-        var tabs = kinds.Select(kind => new Tab(kind, new SceneObject("Kind") { UiRect = UiRect.Fill(new(0, 0, 56, 0)), Children = [ComingSign()] })).ToArray();
-        return new("Panel")
-        {
-            UiRect = UiRect.Fill(new(84, 84, 160, 44)),
-            Children = [Choices(out menu, tabs).At(0, 0, 900, 44), .. tabs.Select(tab => tab.Panel!)],
-        };
-    }
-
     /// <summary>Balances above the window, by the names of their fields.</summary>
     static SceneObject Money(params string[] fields)
     {

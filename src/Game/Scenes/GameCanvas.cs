@@ -11,18 +11,21 @@ static partial class GameCanvas
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
-        var frames = Frames(ways, summons).ToArray();
+        var equipment = new EquipmentPopups();
+        var results = PopupMonsterResult.Build(out var research);
+        var frames = Frames(ways, summons, equipment, research).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
-        return new("GameCanvas")
+        var guide = new GuideManager();
+        var canvas = new SceneObject("GameCanvas")
         {
-            Components = [ways, new InputSystem(), new GuideManager()],
+            Components = [ways, new InputSystem(), guide],
             Children =
             [
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs)],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new())],
                 },
                 new("CanvasUI")
                 {
@@ -30,21 +33,39 @@ static partial class GameCanvas
                     Children =
                     [
                         new("FrameGroup") { UiRect = UiRect.Fill(), Children = [.. frames] },
-                        new("PopupGroup") { UiRect = UiRect.Fill(), Children = [.. summons.objects, PopupReward.Build(), PopupOffLineReward.Build(), buffs, PopupEquipSkill.Build()] },
+                        new("PopupGroup")
+                        {
+                            UiRect = UiRect.Fill(),
+                            Children =
+                            [
+                                .. summons.objects,
+                                .. equipment.objects,
+                                results,
+                                PopupReward.Build(),
+                                PopupOffLineReward.Build(),
+                                buffs,
+                                PopupEquipSkill.Build(),
+                                PopupShopConfirm.Build(),
+                                PopupChatBlocks.Build(),
+                            ],
+                        },
                         TooltipUI.Build(),
                     ],
                 },
+                GuideLayer(guide),
                 new("CanvasPowerSaving")
                 {
-                    Components = [new Canvas { Order = UiOrder + 1 }],
+                    Components = [new Canvas { Order = UiOrder + 2 }],
                     Children = [PowerSaving.Build(screens)],
                 },
             ],
         };
+        Teach(guide, ways, level);
+        return canvas;
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
@@ -55,7 +76,7 @@ static partial class GameCanvas
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
-            Loot(out var loot), Tools(meter, loot),
+            Loot(out chat.loot), Chat(chat), Tools(meter, chat),
             Menu(level, ways),
         ],
     };

@@ -11,6 +11,7 @@ static class Managers
             new("GameManager") { Components = [new GameManager()] },
             new("LevelManager") { Components = [new LevelManager()] },
             new("InputManager") { Components = [new InputManager()] },
+            new("VfxUtil") { Components = [new VfxUtil()] },
             new("Connections") { Components = [new SocketIOManager(), new PhotonNetworkManager(), new ChatDatabase(), new FirebaseManager()] },
         ],
     };

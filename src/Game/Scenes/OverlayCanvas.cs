@@ -20,6 +20,7 @@ static class OverlayCanvas
                 Terminate(back.popupTerminate),
                 Question("PopupConfirm", new PopupConfirm { isSingleton = true }),
                 Notice("PopupSimpleConfirm", new PopupSimpleConfirm { isSingleton = true }),
+                PopupLounge.Build(),
                 PopupCloudSignIn.Build(),
                 Wait("PopupWaitPanel"),
                 ServerInfo(network),

@@ -61,6 +61,15 @@ sealed class Battleground : IDisposable
         return monster;
     }
 
+    /// <summary>Another player's hero, who does not roam.</summary>
+    public Character AddStranger(Vector3 place)
+    {
+        var stranger = Place("Human", place);
+        stranger.InitPlayer_(isAi: true);
+        stranger.SetAuto(2);
+        return stranger;
+    }
+
     /// <summary>The player's own, with a skill on it.</summary>
     public Character AddDrone(string? skill, int grade = 0)
     {

@@ -41,9 +41,32 @@ public class FieldTests
         game.Host.RunUntil(() => !game.Hero._health.IsDead(), atMost: 2);
         Assert.True(game.Hero.Position.X < -13);
         Assert.Equal(game.Hero._health.MaximumHealth, game.Hero._health.CurrentHealth);
+        var advice = VfxUtil.Instance!.speechBubbleWarningPool!.ObjectList.Single(static bubble => bubble.InPlay).Get<SpeechBubbleUI>()!;
+        Assert.False(advice.buttonMove!.InPlay);
         game.Host.Run(10);
         Assert.True(game.Level.killMob > 0);
         Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_narrow_screen_sees_more_and_screens_hear_of_it_once()
+    {
+        using var game = new Playthrough();
+        var heard = 0;
+        VfxUtil.eventResizeScreenNextFrame += () => heard++;
+        var wide = Camera.Main!.HalfHeight;
+        try
+        {
+            Screen.SetWindow(960, 720, fullScreen: false);
+            game.Host.Run(0.2f);
+        }
+        finally
+        {
+            Screen.SetWindow(1280, 720, fullScreen: false);
+        }
+        Assert.Equal((5.4f, 6.66666f, 1), (wide, Camera.Main.HalfHeight, heard));
+        game.Host.Run(0.2f);
+        Assert.Equal((5.4f, 2), (Camera.Main.HalfHeight, heard));
     }
 
     [Fact]

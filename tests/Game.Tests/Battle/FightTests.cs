@@ -88,4 +88,23 @@ public sealed class FightTests
         arena.Run(2);
         Assert.True(drone.handleDroneSkill!.CurrentSkill is null);
     }
+
+    [Fact]
+    public void A_strangers_hero_walks_as_he_was_recorded_and_then_stands()
+    {
+        using var arena = new Battleground(auto: 0);
+        var stranger = arena.AddStranger(new(-5, 4, 0));
+        stranger.moveInfos = [new(1, -5, 4), new(3, -2, 4), new(5, -2, 1)];
+
+        foreach (var seconds in (ReadOnlySpan<int>)[2, 4, 6])
+        {
+            arena.Level.elapsedChapterTime = seconds;
+            arena.Run(2);
+        }
+        var place = stranger.Position;
+        arena.Run(2);
+
+        Assert.InRange(Vector3.Distance(stranger.Position, new(-2, 1, 0)), 0, 0.4f);
+        Assert.InRange(Vector3.Distance(stranger.Position, place), 0, 0.02f);
+    }
 }

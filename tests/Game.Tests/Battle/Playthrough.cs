@@ -24,6 +24,7 @@ sealed class Playthrough : IDisposable
         Scene.Load("LoadingScene");
         Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
         Scene.First<PopupRule>()!.SceneObject.Active = false;
+        GuideManager.instance!.guideComponents = [];
         User.instance.LoadGame(false);
         Host.RunUntil(() => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
     }

@@ -39,6 +39,7 @@ sealed class Road : IDisposable
     public void Start()
     {
         Host.RunUntil(() => CanStart, 30);
+        GuideManager.instance!.guideComponents = []; // he has played before
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
     }
@@ -67,7 +68,14 @@ sealed class Road : IDisposable
 
     public void StartServer()
     {
-        server = ServerHost.Start(new() { Address = server?.Address ?? "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0, PayloadKey = server?.PayloadKey ?? "" }).Result;
+        server = ServerHost.Start(new()
+        {
+            Address = server?.Address ?? "http://127.0.0.1:0",
+            Database = Path.Combine(folder, "game.db"),
+            Content = Path.Combine(Orvantis.Tables.Repository.Root, "content"),
+            SeededPlayers = 0,
+            PayloadKey = server?.PayloadKey ?? "",
+        }).Result;
         Join();
     }
 

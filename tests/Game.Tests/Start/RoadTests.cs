@@ -41,6 +41,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal("Als Gast spielen", Scene.First<TitleLoginMenu>()!.guestIdLoginButtonText.Text);
 
         road.Play();
+        Host.Run(20);
         SettingFrame.Instance!.SetOn();
         Host.Run(0.3f);
         road.Click(SettingFrame.Instance.buttonLanguage);
@@ -50,6 +51,9 @@ public sealed class RoadTests : IDisposable
         Host.Run(0.5f);
         road.Start();
         Assert.Equal("KO", Preferences.GetText("__language__"));
+
+        // The fight of the first scene has left nothing behind that troubles this one.
+        Host.Run(20);
         Assert.Empty(Host.Errors);
 
         void Choose(PopupLanguage picker, LocalizeCsvData.Type type)

@@ -3,6 +3,9 @@ namespace Orvantis.Game;
 // A stranger's hero shows how he once walked here.
 public sealed partial class AIActionMovePatrol2D
 {
+    /// <summary>He glides that far before he stands.</summary>
+    const float Arrived = 0.12f;
+
     int _currentMoveIdx = -1;
 
     void Replay()
@@ -27,7 +30,7 @@ public sealed partial class AIActionMovePatrol2D
             return;
         }
 
-        var way = new Vector2(track[_currentMoveIdx].Y, track[_currentMoveIdx].Z) - Position.XY();
-        Steer(way.LengthSquared() < 0.01f ? default : way);
+        var goal = new Vector3(track[_currentMoveIdx].Y, track[_currentMoveIdx].Z, 0);
+        Steer(HasReached(goal, Arrived) ? default : (goal - Position).XY());
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
     SkillButtons? skills;
     bool isMoveInput;
 
-    public bool WorksInSemiAuto => false;
+    /// <summary>A stranger's hero who does not roam still walks as he was recorded.</summary>
+    public bool WorksInSemiAuto => Get<Character>() is { isAi: true };
 
     /// <summary>The point that he heads for, beside it by his own offset.</summary>
     public Vector3 LastReachedPatrolPoint { get; private set; }

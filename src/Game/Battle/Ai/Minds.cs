@@ -6,11 +6,13 @@ public static class Minds
     const string Patrolling = "Patrolling", Looting = "Looting", Attacking = AIActionShootSkill.State,
         Resting = "Resting", Chasing = "Chasing", Following = "Following";
 
+    /// <summary>Rests until the player's choice of auto wakes it; other players' heroes think elsewhere.</summary>
     public static Brain OfHero()
     {
         var sees = new AIDecisionDetectTargetBySkillRange2D { Radius = 7, TargetLayer = BattleLayers.EnemiesMask };
         return new()
         {
+            Enabled = false,
             States =
             [
                 new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(sees, Attacking)] },
@@ -24,7 +26,7 @@ public static class Minds
     }
 
     /// <summary>Set-up for defended places takes the first two ways and the last state away and gives the first state another action.</summary>
-    public static Brain OfMonster(float sight = 5)
+    public static Brain OfMonster(float sight = 6)
     {
         var sees = new AIDecisionDetectTargetRadius2D { Radius = sight, TargetLayer = BattleLayers.PlayerMask };
         var reaches = new AIDecisionDetectAISkillRange2D();

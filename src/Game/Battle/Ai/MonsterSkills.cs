@@ -11,6 +11,10 @@ public static class MonsterSkills
         public float[] More = [];
         public int Targets;
         public float Cooldown, Stun;
+
+        /// <summary>Seen on the ground: before it, and when it falls.</summary>
+        public string? Warning, Impact;
+        public bool IsThrown;
     }
 
     const int KindsOfTheme = 6;
@@ -19,13 +23,13 @@ public static class MonsterSkills
     static readonly Blow[][] kinds =
     [
         [new("Bite", 1, 1.1f, 0.25f, 1.25f)],
-        [new("Bolt", 4.5f, 5, 0.5f, 1, 1) { Targets = 1 }],
+        [new("Bolt", 4.5f, 5, 0.5f, 1, 1) { Targets = 1, IsThrown = true }],
         [new("Combo", 1.2f, 1.4f, 0.3f, 0.95f, 0.5) { More = [0.25f] }],
-        [new("Slam", 1.1f, 1.3f, 0.5f, 1)],
-        [new("Quake", 1.5f, 2, 0.7f, 1.5f, 1.45)],
+        [new("Slam", 1.1f, 1.3f, 0.5f, 1) { Impact = "Quake" }],
+        [new("Quake", 1.5f, 2, 0.7f, 1.5f, 1.45) { Impact = "Quake" }],
         [
-            new("Crush", 2, 2.4f, 0.6f, 0.9f),
-            new("Roar", 3.5f, 4, 1.2f, 0.6f, 1.6) { Cooldown = 8, Stun = 1 },
+            new("Crush", 2, 2.4f, 0.6f, 0.9f) { Impact = "Quake" },
+            new("Roar", 3.5f, 4, 1.2f, 0.6f, 1.6) { Cooldown = 8, Stun = 1, Warning = "Danger", Impact = "Roar" },
         ],
     ];
 
@@ -35,10 +39,10 @@ public static class MonsterSkills
         var place = Math.Max(0, MonsterLook.Names.ToList().IndexOf(monster));
         var damage = Damage * Math.Pow(DamageOfTheme, place / KindsOfTheme);
         var size = MonsterLook.Of(monster)?.Size ?? 1;
-        return Array.ConvertAll(kinds[place % KindsOfTheme], blow => Build(blow, damage, size));
+        return Array.ConvertAll(kinds[place % KindsOfTheme], blow => Build(blow, damage, size, CharacterTemplates.VoiceOf(monster, "attack")));
     }
 
-    static AISkill Build(Blow blow, double damage, float size)
+    static AISkill Build(Blow blow, double damage, float size, string voice)
     {
         // Big ones reach over their own belly.
         var belly = MathF.Max(0, size - 1) * 0.5f;
@@ -55,6 +59,8 @@ public static class MonsterSkills
             targetCount = blow.Targets,
             StartAnimationParameter = "Attack",
             Cooldown = new() { ConsumptionDuration = blow.Cooldown },
+            SkillStartFeedback = blow.IsThrown ? Throw(blow.Before) : SightFeedback.Player(blow.Warning, null),
+            SkillUsedFeedback = SightFeedback.Player(blow.Impact, blow.Warning is null ? voice : "hit-boss", volume: 0.4f),
         };
         var hit = new DamageOnTouch
         {
@@ -63,7 +69,20 @@ public static class MonsterSkills
             DamageCausedKnockbackType = blow.Stun > 0 ? DamageOnTouch.KnockbackStyles.Stun : DamageOnTouch.KnockbackStyles.NoKnockback,
             StunDuration = blow.Stun,
         };
-        _ = new SceneObject(blow.Name) { Layer = Layers.Of(BattleLayers.Areas), Components = [sight, area, hit, skill] };
+        _ = new SceneObject(blow.Name) { Layer = Layers.Of(BattleLayers.Areas), Components = [sight, area, hit, skill, skill.SkillStartFeedback, skill.SkillUsedFeedback] };
         return skill;
+    }
+
+    /// <summary>Leaves the hand late enough to arrive with the blow.</summary>
+    static FeedbackPlayer Throw(float before)
+    {
+        const float flight = 0.3f;
+        var orb = new Effect { lifeTime = 1 };
+        _ = new SceneObject("FxThrown")
+        {
+            LocalScale = new(0.55f),
+            Components = [orb, new Flight(), new SpriteView { Sprite = Assets.Get<Sprite>("Fx/orb:461A78 C583FF"), SortLayer = BattleLayers.Effects }],
+        };
+        return new() { Feedbacks = [new ThrowFeedback { Thrown = orb, Seconds = flight, Delay = before - flight }] };
     }
 }

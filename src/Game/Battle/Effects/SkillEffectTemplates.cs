@@ -31,6 +31,7 @@ static class SkillEffectTemplates
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
+        Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
     }
 
     static SceneObject? Build(string id)
@@ -61,9 +62,9 @@ static class SkillEffectTemplates
         durationEffectCreators = glow is null ? [] : [new() { duraitonEffectTemplate = Glow(glow) }],
     };
 
-    static SceneObject Proc(string id, SkillEffectAttribute change)
+    static SceneObject Proc(string id, SkillEffectAttribute change, float seconds = 5)
     {
-        (change.durationTime, change.isFixedTextMeshStr) = (5, true);
+        (change.durationTime, change.isFixedTextMeshStr) = (seconds, true);
         return Named(id, change);
     }
 

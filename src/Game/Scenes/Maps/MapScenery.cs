@@ -116,12 +116,13 @@ public sealed class MapScenery
             Stand(Pick(look.Low), new(x + Roll(0, 2), -half.Y - 1.4f - Roll(0, 0.6f)), 0);
             Stand(Pick(look.Tall), new(x, -half.Y - 4.4f - Roll(0, 1)), 0);
         }
-        for (var y = -half.Y; y < half.Y; y += Roll(1.8f, 2.6f))
+        foreach (var side in (int[])[-1, 1])
         {
-            Stand(Pick(look.Tall), new(-half.X - 1.2f - Roll(0, 1), y), 0);
-            Stand(Pick(look.Tall), new(half.X + 1.2f + Roll(0, 1), y), 0);
-            Stand(Pick(look.Tall), new(-half.X - 4.4f - Roll(0, 1), y), 0);
-            Stand(Pick(look.Tall), new(half.X + 4.4f + Roll(0, 1), y), 0);
+            for (var away = 1.2f; away < 9; away += 2.7f)
+            {
+                for (var y = -half.Y - 1 + Roll(0, 2); y < half.Y; y += Roll(1.7f, 3.2f))
+                    Stand(dice.Next(4) == 0 ? Pick(look.Low) : Pick(look.Tall), new(side * (half.X + away + Roll(0, 1.8f)), y), 0);
+            }
         }
     }
 
@@ -134,9 +135,10 @@ public sealed class MapScenery
             for (var y = -half.Y + 1.5f; y < half.Y - 1; y += 5)
             {
                 var place = new Vector2(x + Roll(-1.6f, 1.6f), y + Roll(-1.2f, 1.2f));
-                var group = number++ % 3 == 0 ? look.Town : look.Low;
+                var group = number++ % 5 == 0 ? look.Town : look.Low;
+                var first = dice.Next(group.Length);
                 for (var i = 0; i < 1 + dice.Next(3); i++)
-                    TryStand(group[i % group.Length], place + new Vector2(i * 1.7f, Roll(-0.6f, 0.4f)));
+                    TryStand(group[(first + i) % group.Length], place + new Vector2(i * Roll(1.4f, 2.1f), Roll(-0.9f, 0.6f)));
             }
         }
     }

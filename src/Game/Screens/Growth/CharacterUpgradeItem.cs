@@ -8,6 +8,9 @@ public sealed partial class CharacterUpgradeItem : Component
     public Label textTitle, textDesc, textLevel;
     public Label textPrice, textPriceTitle;
     public SceneObject? iconNotice;
+
+    /// <summary>Tells the guide that the button is of use.</summary>
+    public SceneObject? buttonNotice;
     public Image itemFrame, icon;
     public Button buttonUpgrade;
     public readonly EngineEvent<CharacterUpgradeItem> eventUpgrade = new();
@@ -71,6 +74,8 @@ public sealed partial class CharacterUpgradeItem : Component
         var canPay = IsNotice();
         if (iconNotice != null)
             iconNotice.Active = canPay;
+        if (buttonNotice != null)
+            buttonNotice.Active = canPay;
         if (canPay != couldPay)
             RefreshInfo(); // the price changes its colour
     }

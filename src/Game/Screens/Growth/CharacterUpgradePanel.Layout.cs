@@ -42,6 +42,7 @@ public sealed partial class CharacterUpgradePanel
         var item = new CharacterUpgradeItem();
         var cell = Cell(out var picture, 58);
         var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화");
+        button.Children.Add(item.buttonNotice = new("IconNotice") { Active = false });
         item.textPriceTitle = button.Find("TextPriceTitle")!.Need<Label>();
         var row = Widgets.Row("CharacterUpgradeItem", item, RowHeight, cell.Under(Badge().As(out item.iconNotice!).Hidden()),
             [

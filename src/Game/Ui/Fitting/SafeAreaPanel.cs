@@ -60,10 +60,7 @@ public class SafeAreaPanel : Component
             return;
 
         if (resized)
-        {
             eventChangedScreenSize?.Invoke();
-            VfxUtil.RaiseResizeNextFrame();
-        }
         if (movedArea)
             eventChangedSafeArea?.Invoke();
     }

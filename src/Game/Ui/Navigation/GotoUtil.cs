@@ -22,6 +22,7 @@ public sealed partial class GotoUtil : Component
     public BaseFrame shopFrame;
     public TabMenu shopFrame_TabMenu;
     public MailFrame mailFrame;
+    public NoticeFrame noticeFrame;
     public BaseFrame rankingFrame;
     public TabMenu rankingFrame_TabMenu;
     public BaseFrame questFrame;
@@ -50,7 +51,7 @@ public sealed partial class GotoUtil : Component
         allFrames =
         [
             teleportFrame, upgradeFrame, battleFrame, skillFrame, equipmentFrame, summonFrame, shopFrame, mailFrame,
-            rankingFrame, questFrame, eventFrame, costumeFrame, settingFrame, packageFrame, guildFrame, inventoryFrame,
+            rankingFrame, questFrame, eventFrame, costumeFrame, settingFrame, packageFrame, guildFrame, inventoryFrame, noticeFrame,
         ];
     }
 

@@ -28,6 +28,6 @@ public sealed class TabRow : Component
     {
         text.Color = on ? Palette.OnYellow : Palette.Second;
         Widgets.Ink(text, !on && drop > 0);
-        text.SceneObject.UiRect!.AnchoredPosition = new(text.SceneObject.UiRect.AnchoredPosition.X, on ? drop / 2 : -drop / 2);
+        text.SceneObject.UiRect!.AnchoredPosition = new(text.SceneObject.UiRect.AnchoredPosition.X, on ? drop : drop / 2);
     }
 }

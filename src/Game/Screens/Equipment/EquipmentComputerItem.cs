@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A computer in the list of equipment.</summary>
-public partial class EquipmentComputerItem : Component
+public partial class EquipmentComputerItem : EquipmentItem
 {
     const double PriceStep = 0.36;
 

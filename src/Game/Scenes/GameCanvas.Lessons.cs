@@ -1,0 +1,131 @@
+namespace Orvantis.Game;
+
+// What the guide shows for each of the first main quests.
+static partial class GameCanvas
+{
+    static void Teach(GuideManager guide, GotoUtil ways, LevelManager level)
+    {
+        guide.menuButton = ways.SceneObject.GetAllBelow<BurgerButton>().First(static fold => fold.savesPower).button;
+        guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
+        guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
+        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 10);
+
+        var growth = ways.upgradeFrame.SceneObject;
+        var rows = growth.GetAllBelow<CharacterUpgradeItem>();
+        var pulls = ways.summonFrame.SceneObject.GetAllBelow<SummonPanel>();
+        guide.guideComponents =
+        [
+            new()
+            {
+                uniqueId = "main_killMonster",
+                showCompleteGuide = true,
+                progressItem =
+                [
+                    new() { targetText = "몬스터를 처치하세요 {0}/{1}" },
+                    Press(level.inGameSkillUsePanel!.skillButtons[0], "초능력을 눌러 싸우세요", 10),
+                    Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 누른 채 끌면 직접 움직입니다", 10),
+                ],
+            },
+            Growing("main_attack", 0),
+            new() { uniqueId = "main_clearChapter_10100", showCompleteGuide = true, progressItem = [new() { targetText = "몬스터를 처치해 길을 여세요 {2}/{3}" }] },
+            Wearing("main_equipEquipment", 0),
+            Growing("main_life", 1),
+            new()
+            {
+                uniqueId = "main_monster",
+                showCompleteGuide = true,
+                guideItems =
+                [
+                    Opening("성장", growth),
+                    Choosing(ways.upggradeFrame_TabMenu.tabItems[3]),
+                    Press(growth.GetBelow<CharacterMonsterPanel>()!.characterMonsterParent),
+                ],
+            },
+            new()
+            {
+                uniqueId = "main_equipSkill",
+                showCompleteGuide = true,
+                guideItems =
+                [
+                    Opening("초능력", ways.skillFrame.SceneObject),
+                    Choosing(ways.skillFrame_TabMenu.tabItems[0]),
+                    Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent),
+                ],
+            },
+            Summoning("main_summonEquipment", 0),
+            new()
+            {
+                uniqueId = "main_getBuff4",
+                showCompleteGuide = true,
+                guideItems = [.. ways.SceneObject.GetBelow<BuffFrame>()!.buffs.Zip(ways.SceneObject.GetBelow<BuffFrame>()!.buttons, static (buff, button) => Buffing(buff.key, button))],
+            },
+            Growing("main_armor", 2),
+            Summoning("main_summonDrone", 1),
+            Wearing("main_equipDrone", 3),
+        ];
+
+        GuideComponent Growing(string quest, int row) => new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems =
+            [
+                Opening("성장", growth),
+                Choosing(ways.upggradeFrame_TabMenu.tabItems[0]),
+                new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject },
+            ],
+            progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
+        };
+
+        GuideComponent Wearing(string quest, int tab) => new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems =
+            [
+                Opening("장비", ways.equipmentFrame.SceneObject),
+                Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]),
+                Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent),
+            ],
+        };
+
+        GuideComponent Summoning(string quest, int tab) => new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems = [Opening("소환", ways.summonFrame.SceneObject), Choosing(ways.summonFrame_TabMenu.tabItems[tab]), Press(pulls[tab].buttonSummon11)],
+        };
+
+        GuideItem Opening(string tile, SceneObject frame)
+        {
+            var step = Press(ways.SceneObject.GetAllBelow<Button>().First(button => button.SceneObject.Name == "Tile " + tile));
+            step.checkOpenedObject = frame;
+            return step;
+        }
+
+        static GuideItem Choosing(TabItem tab)
+        {
+            var step = Press(tab);
+            step.checkOpenedObject = tab.linkedObject;
+            return step;
+        }
+
+        static GuideItem Buffing(string key, Button button)
+        {
+            var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
+            step.checkBuff = key;
+            return step;
+        }
+    }
+
+    static GuideItem Press(Component control, string text = "", float border = 0) => Press(control.SceneObject, text, border);
+
+    static GuideItem Press(SceneObject control, string text = "", float border = 0) => new()
+    {
+        maskTarget = control,
+        buttonTarget = control,
+        maskPading = Edges.All(border),
+        buttonPading = Edges.All(border),
+        targetText = text,
+    };
+}

@@ -1,0 +1,68 @@
+namespace Orvantis.Game;
+
+public partial class EquipmentItem
+{
+    const float ButtonWidth = 132, LineHeight = 18;
+    public const float RowHeight = 106;
+
+    /// <summary>Copies that melt into the next better one.</summary>
+    public Label? textCombinePrice;
+    public Item Cell;
+
+    /// <summary>The row of that kind; its upgrade says so while an amplifier is missing.</summary>
+    public static SceneObject Build(EquipmentCsvData.Type type)
+    {
+        switch (type)
+        {
+            case EquipmentCsvData.Type.drone:
+                var drone = new EquipmentDroneItem();
+                return Build(drone, [Text(out drone.textDescDrone, 13, Palette.Second)], EquipButton(drone), CombineButton(drone), UpgradeButton(drone));
+            case EquipmentCsvData.Type.amplifier:
+                var amplifier = new EquipmentAmplifierItem();
+                return Build(amplifier, [Text(out amplifier.textDescUpgrade, 13, Palette.Second)], CombineButton(amplifier), UpgradeButton(amplifier));
+            default:
+                var item = new EquipmentItem();
+                return Build(item, [], EquipButton(item), CombineButton(item), Lockable(item, UpgradeButton(item)));
+        }
+    }
+
+    protected static SceneObject Build(EquipmentItem item, SceneObject[] lines, params SceneObject[] buttons)
+    {
+        var height = RowHeight + lines.Length * LineHeight;
+        var cell = Widgets.Cell(out item.Cell, 82);
+        (item.imageFrame, item.icon, item.textCount, item.textSubRank) = (item.Cell.imageFrame, item.Cell.imageIcon, item.Cell.textCount, item.Cell.textSubRank);
+        item.locked = item.Cell.imageLock!.SceneObject;
+        return Row("EquipmentItem", item, height, cell,
+        [
+            Text(out item.textTitle, 17),
+            Text(out item.textDesc, 14, Palette.Second),
+            .. lines,
+            Row(new UiRect { Size = new(100, 44) }, buttons).Spaced(10).Named("Buttons"),
+        ]);
+    }
+
+    protected static SceneObject EquipButton(EquipmentItem item)
+    {
+        var button = Button(out item.buttonEquip!, out item.textEquip!, "장착", width: ButtonWidth);
+        button.Children.Add(Picture("UI/check", 22).At(14, -3, Align.Left).Named("EquipOn").Hidden());
+        return button.Under(Badge().As(out item.iconNoticeEquip!).Hidden());
+    }
+
+    protected static SceneObject CombineButton(EquipmentItem item)
+    {
+        var button = PriceLine(out item.buttonCombine!, out item.textCombinePrice!, "합성", ButtonWidth);
+        button.Need<ButtonLook>().kind = ButtonKind.Other;
+        item.textCombinePrice.Text = GameConst.EquipmentCombineCount.ToString();
+        return button.Under(Badge().As(out item.iconNoticeCombine!).Hidden());
+    }
+
+    protected static SceneObject UpgradeButton(EquipmentItem item, string caption = "강화") =>
+        PriceLine(out item.buttonUpgrade!, out item.textUpgradePrice!, caption, ButtonWidth).Under(Badge().As(out item.iconNoticeUpgrade!).Hidden());
+
+    static SceneObject Lockable(EquipmentItem item, SceneObject button) => button.Under(new SceneObject("UpgradeLock")
+    {
+        UiRect = UiRect.Fill(),
+        Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4), TakesPointer = false }],
+        Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), Text("증폭기", 15, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10))],
+    }.As(out item.objectUpgradeLock!).Hidden());
+}

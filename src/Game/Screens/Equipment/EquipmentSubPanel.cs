@@ -1,0 +1,121 @@
+namespace Orvantis.Game;
+
+/// <summary>All things of one kind. Its rows are made when it is first opened; its badges work before.</summary>
+public partial class EquipmentSubPanel : Component, IGuidedList
+{
+    const float ScrollTime = 0.15f;
+
+    public EquipmentCsvData.Type type;
+    public EquipmentItem[] equipmentItems = [];
+    public SceneObject equipmentItemParent;
+    public ScrollView equipmentScrollRect;
+    public NoticeChild? noticeChild;
+    public Button? buttonCombineAll, buttonUpgradeAll;
+    public SceneObject? iconNoticeCombineAll, iconNoticeUpgradeAll;
+    public PopupEquipmentAll? popupCombineAll, popupUpgradeAll;
+    public List<EquipmentCsvData> csvDataList = [];
+    public int targetScrollIdx = -1;
+
+    static User Player => User.instance;
+
+    public override void OnCreate()
+    {
+        csvDataList = EquipmentCsvData.typeListDict.GetValueOrDefault(type) ?? [];
+        buttonCombineAll?.Clicked.Add(OnClickCombineAll);
+        buttonUpgradeAll?.Clicked.Add(OnClickUpgradeAll);
+        if (Player == null)
+            return;
+
+        Player.EventChangeEquipments += OnChangeEquipment;
+        Player.EventEquipEquipments += OnEquipEquipment;
+        Player.eventStartGame += RefreshNotices;
+    }
+
+    public override void OnStart()
+    {
+        equipmentItems = new EquipmentItem[csvDataList.Count];
+        equipmentItemParent.Active = false; // all at once: the last row is known by its place
+        for (var i = 0; i < equipmentItems.Length; i++)
+        {
+            var row = EquipmentItem.Build(type);
+            equipmentItems[i] = row.Need<EquipmentItem>();
+            equipmentItemParent.Children.Add(row);
+        }
+        equipmentItemParent.Active = true;
+        for (var i = 0; i < equipmentItems.Length; i++)
+            equipmentItems[i].SetEquipment(csvDataList[i]);
+        RefreshNotices();
+        ScrollToTarget();
+    }
+
+    public override void OnEnable() => ScrollToTarget();
+
+    public override void OnDestroy()
+    {
+        buttonCombineAll?.Clicked.Clear();
+        buttonUpgradeAll?.Clicked.Clear();
+        if (Player == null)
+            return;
+
+        Player.EventChangeEquipments -= OnChangeEquipment;
+        Player.EventEquipEquipments -= OnEquipEquipment;
+        Player.eventStartGame -= RefreshNotices;
+    }
+
+    public virtual void OnChangeEquipment(EquipmentCsvData.Type kind, int idx)
+    {
+        if (kind == type)
+        {
+            RefreshRow(idx);
+            RefreshNotices();
+        }
+        else if (kind == EquipmentCsvData.Type.amplifier && type <= EquipmentCsvData.Type.equipmentSub7)
+        {
+            RefreshRow(idx);
+            RefreshNoticeUpgrade();
+        }
+    }
+
+    void OnEquipEquipment(EquipmentCsvData.Type kind, int previous, int now)
+    {
+        if (kind != type)
+            return;
+
+        equipmentItems.ElementAtOrDefault(previous)?.RefreshInfo();
+        equipmentItems.ElementAtOrDefault(now)?.RefreshInfo();
+        RefreshNoticeEquip();
+    }
+
+    /// <summary>The best that the player has.</summary>
+    public EquipmentItem? GetMostEnableItem() => equipmentItems.LastOrDefault(static item => !item.locked.Active);
+
+    public (Component, Button)? Guided => GetMostEnableItem() is { buttonEquip: { } equip } item ? (item, equip) : null;
+
+    void RefreshRow(int idx)
+    {
+        if (equipmentItems.ElementAtOrDefault(idx) is not { } item)
+            return;
+
+        item.RefreshInfo();
+        item.RefreshNoticeCombineAndUpgrade();
+    }
+
+    void ScrollToTarget()
+    {
+        if (targetScrollIdx >= 0 && equipmentItems.Length > 0)
+            zv.delayCall(0, () =>
+            {
+                if (SceneObject is { InPlay: true } && equipmentItems.ElementAtOrDefault(targetScrollIdx) is { } item)
+                    equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+            });
+    }
+
+    void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));
+    void OnClickUpgradeAll() => popupUpgradeAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonUpgradeAll!));
+
+    static void ShowPress(Button button)
+    {
+        button.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
+        AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
+    }
+}

@@ -1,0 +1,138 @@
+using Category = Orvantis.Game.ShopCsvData.Category;
+using PriceType = Orvantis.Game.ShopCsvData.PriceType;
+
+namespace Orvantis.Game;
+
+// What the card tells of its product.
+public sealed partial class ShopItem
+{
+    const float CellsWidth = 235, CellGap = 6;
+    const int HalfDay = 12 * 3600;
+
+    int Total => User.instance.GetPurchasedProductCount(csvData!.productId);
+    int InPeriod => Math.Max(0, User.instance.GetPeriodProduct(csvData!.productId));
+
+    public void SetData(ShopCsvData data)
+    {
+        csvData = data;
+        textName.Text = data.name;
+        imageIcon.Sprite = Assets.Get<Sprite>($"UI/ShopIcon/{data.productId}");
+        imageHotNewBonus.SceneObject.Active = data.flag is "hot" or "new";
+        imageHotNewBonus.Sprite = Assets.Get<Sprite>(data.flag == "new" ? "UI/tag-new" : "UI/tag");
+        textHotNewBonus.Text = data.flag.ToUpperInvariant();
+        RefreshNotice();
+        RefreshItemIcons();
+        RefreshPrice();
+
+        textDesc.Text = data.desc;
+        textInfo.Text = InfoLine();
+        textInfo.SceneObject.Active = textInfo.Text.Length > 0;
+        textDesc.SceneObject.Active = data.desc.Length > 0;
+        textSaleRemainTime.SceneObject.Active = false;
+        prevSaleTime = -99;
+        RefreshSaleTime();
+    }
+
+    /// <summary>Something free, new or rare can be had here now.</summary>
+    void RefreshNotice() => iconNotice.SetNotice(csvData switch
+    {
+        { priceType: PriceType.ad, productId: "dia_ad" } => InPeriod < csvData.dayLimit,
+        { priceType: PriceType.ad } => false,
+        _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit) && (csvData.showNotice || csvData.weeklyIntIdx >= 0) && csvData.achievePower <= Power,
+    });
+
+    void RefreshItemIcons()
+    {
+        var rewards = csvData!.rewards;
+        for (var i = 0; i < items.Length; i++)
+            items[i].SetReward(rewards.ElementAtOrDefault(i), "");
+
+        // Many rewards overlap.
+        var size = items[0].SceneObject.UiRect!.Size.X;
+        itemParent.Need<Stack>().Spacing = rewards.Count < 2 ? CellGap : MathF.Min(CellGap, (CellsWidth - rewards.Count * size) / (rewards.Count - 1));
+    }
+
+    void RefreshPrice()
+    {
+        var product = csvData!;
+        var look = buttonBuy.Need<PriceLook>();
+        var (isAd, price) = (product.priceType == PriceType.ad, PriceOf(product));
+        var isUsedUp = product.dayLimit >= 1 && InPeriod >= product.dayLimit;
+        if (isAd || price == 0 && !isUsedUp)
+            look.ShowFree(isAd ? "광고 보기" : "무료");
+        else
+            look.Show(isUsedUp ? "-" : price.ToStringLC("N0"), isUsedUp || Balance(product.priceType).Amount >= price);
+        if (isAd)
+            buttonBuy.Need<ButtonLook>().Kind = ButtonKind.Ad;
+
+        imagePriceIcon.SceneObject.Active = isAd || price > 0;
+        imagePriceIcon.Sprite = isAd ? Assets.Get<Sprite>("UI/tool-ad") : TextReward.IconOf((QELReward.Type)TextReward.GetRewardIconIdx((int)product.priceType));
+    }
+
+    string InfoLine() => csvData switch
+    {
+        { limitCount: 1, achievePower: > 0 } => PowerLine(csvData.achievePower),
+        { limitCount: 1 } => Fill("{0}회만 구입 가능", 1),
+        { limitCount: > 1 and var limit } => Fill("{0}회만 구입 가능 ({1}/{2})", limit, Total, limit),
+        { dayLimit: > 0 and var limit } => Fill("1일 {0}회 구입 가능 ({1}/{2})", limit, InPeriod, limit),
+        { monthlyLimit: > 0 and var limit } => Fill("매월 {0}회 구입 가능 ({1}/{2})", limit, InPeriod, limit),
+        { weeklyLimit: > 0 and var limit } => Fill("매주 {0}회 구입 가능 ({1}/{2})", limit, InPeriod, limit),
+        { weeklyIntIdx: 0 } => "일요일만 1회 구입 가능".LC(),
+        { weeklyIntIdx: 6 } => "토요일만 1회 구입 가능".LC(),
+        _ => "",
+    };
+
+    static string PowerLine(double power) => LocalizeString.Format(
+        (Power < power ? "전투력 <color=#ff0000>{0}</color> 필요" : "전투력 <color=#00ff00>{0}</color> 필요").LC(), NumberHelper.GetNumString(power));
+
+    static string Fill(string text, params object[] values) => LocalizeString.Format(text.LC(), values);
+
+    /// <summary>How long the offer stands, if it ends.</summary>
+    public void RefreshSaleTime()
+    {
+        var remain = csvData is null ? 0 : (int)RemainingSale(csvData);
+        if (remain == prevSaleTime)
+            return;
+
+        if (prevSaleTime > 0 && remain <= 0)
+            eventEndSale.Raise();
+        prevSaleTime = remain;
+        textSaleRemainTime.SceneObject.Parent!.Active = textSaleRemainTime.SceneObject.Active = remain > 0;
+        if (remain > 0)
+            textSaleRemainTime.Text = TimeHelper.GetTimeLocalStringSimple(remain, true) + (LocalizeManager.instance?.IsKorean() == true ? " 남음" : "");
+    }
+
+    static double RemainingSale(ShopCsvData product)
+    {
+        var now = User.instance.modServerTime;
+        if (product.randomPackage.Length > 0)
+            return product.category switch
+            {
+                Category.package_skill => HalfDay - now.TimeOfDay.TotalSeconds % HalfDay,
+                Category.mileage => (now.Date.AddDays(ShopPanel.DaysToMonday(now)) - now.DateTime).TotalSeconds,
+                _ => 0,
+            };
+        if (product.untilDate.Length > 0)
+            return DateTimeOffset.TryParse(product.untilDate, out var until) ? (until.AddDays(1) - now).TotalSeconds : 0;
+        return product.saleDay > 0 ? (EndOfSale(product) - now).TotalSeconds : 0;
+    }
+
+    /// <summary>Offers for newcomers end some days after their arrival.</summary>
+    static DateTimeOffset EndOfSale(ShopCsvData product) =>
+        Player.myDateTimes.TryGetValue(product.productId, out var deadline) ? deadline : Player.createdDate.AddDays(product.saleDay);
+
+    public static bool IsInSale(ShopCsvData product) => product.saleDay == 0 || EndOfSale(product) > User.instance.modServerTime;
+
+    /// <summary>Bought as often as allowed; it may come back.</summary>
+    public void SetSoldOut(bool value, int remainDay) =>
+        SetLimitSellout(value, remainDay < 1 ? "" : Fill("{0}일 후 갱신됨", remainDay));
+
+    public void SetLimitSellout(bool value, string text)
+    {
+        darkCover.Active = value;
+        buttonBuy.Interactable = !value;
+        textRemainDay.Text = text;
+        if (value)
+            iconNotice.SetNotice(false);
+    }
+}

@@ -1,0 +1,154 @@
+using Category = Orvantis.Game.ShopCsvData.Category;
+using PriceType = Orvantis.Game.ShopCsvData.PriceType;
+
+namespace Orvantis.Game;
+
+/// <summary>A product on its card, with the button that buys it.</summary>
+public sealed partial class ShopItem : Component
+{
+    /// <summary>A watched advertisement is being paid out; one at a time.</summary>
+    public static bool rewardHttpWait;
+
+    public Image imageIcon, imageHotNewBonus, imagePriceIcon;
+    public SceneObject imageSelected, darkCover, itemParent;
+    public Label textName, textInfo, textDesc, textPrice, textSaleRemainTime, textRemainDay, textHotNewBonus;
+    public NoticeChild iconNotice;
+    public Button buttonBuy;
+    public Item[] items = [];
+    public ShopCsvData? csvData;
+    public readonly EngineEvent<ShopItem> eventOnClick = new();
+    public readonly EngineEvent eventEndSale = new();
+
+    int prevSaleTime = -99;
+
+    static UserInfo Player => User.instance.userInfo;
+    static double Power => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
+
+    [AtLoad]
+    static void StaticInit() => rewardHttpWait = false;
+
+    public override void OnCreate() => buttonBuy.Clicked.Add(OnClickBuy);
+
+    public override void OnDestroy() => buttonBuy.Clicked.Clear();
+
+    public override void OnFrame() => RefreshSaleTime();
+
+    public void OnClickBuy()
+    {
+        if (csvData is not { } product)
+            return;
+
+        eventOnClick.Raise(this);
+        if (product.achievePower > Power)
+            Toast("전투력이 부족합니다.");
+        else if (product.priceType == PriceType.ad)
+            WatchAd(product);
+        else if (product.priceType is PriceType.dia or PriceType.powerCoin or PriceType.quantum or PriceType.mileage or PriceType.guildCoin)
+            AskAndBuy(product);
+    }
+
+    static void AskAndBuy(ShopCsvData product)
+    {
+        if (product.dayLimit >= 1 && User.instance.GetPeriodProduct(product.productId) >= product.dayLimit)
+        {
+            Toast("오늘은 더 이상 구입할 수 없습니다.");
+            return;
+        }
+
+        var price = PriceOf(product);
+        var (balance, refusal) = Balance(product.priceType);
+        if (price > balance)
+        {
+            Toast(refusal);
+            return;
+        }
+
+        var icon = TextReward.IconOf((QELReward.Type)TextReward.GetRewardIconIdx((int)product.priceType));
+        if (price < 1)
+            PurchaseProduct(product.productId, 1);
+        else if (product.priceType is PriceType.mileage or PriceType.guildCoin && product.limitCount == 0)
+            PopupShopConfirm.instance?.SetItemAndPrice(product, product.name, price, icon, false);
+        else
+            PopupConfirm.instance?.SetTitleItemAndDescAndPrice("상품 구입".LC(), LocalizeString.Format("{0}\n구입 하시겠습니까?".LC(), product.name),
+                product.rewards.FirstOrDefault(), price.ToStringLC("N0"), icon, confirmFunc: () =>
+                {
+                    PopupWaitPanel.instance?.SetOn();
+                    PurchaseProduct(product.productId, 1);
+                });
+    }
+
+    /// <summary>What the next purchase costs: prices rise within a period.</summary>
+    public static int PriceOf(ShopCsvData product) =>
+        product.intPrices.Count == 0 ? 0 : product.intPrices[Math.Clamp(User.instance.GetPeriodProduct(product.productId), 0, product.intPrices.Count - 1)];
+
+    public static (double Amount, string Refusal) Balance(PriceType type) => type switch
+    {
+        PriceType.dia => (Player.allDia, "보석이 부족합니다."),
+        PriceType.powerCoin => (Player.powerCoin, "해탈석이 부족합니다."),
+        PriceType.quantum => (Player.quantum, "양자 에너지가 부족합니다."),
+        PriceType.mileage => (Player.mileage, "마일리지가 부족합니다."),
+        PriceType.guildCoin => (Player.guildCoin, "길드 코인이 부족합니다."),
+        _ => (0, ""),
+    };
+
+    static void WatchAd(ShopCsvData product)
+    {
+        if (User.instance.GetRemainRewardAdTime() >= 1)
+            Toast("광고를 보려면 시간이 더 지나야 합니다.");
+        else
+            WatchAd(product.productId, () => PurchaseProduct(product.productId, 0));
+    }
+
+    /// <summary>The server allows an advertisement; watched to its end, it pays.</summary>
+    public static void WatchAd(string productId, Action purchase)
+    {
+        var wait = PopupWaitPanel.instance;
+        wait?.SetOn();
+        HttpNetworkManager.instance.ReqInfo("/checkRewardAd", new() { ["productId"] = productId })?.Then(reply =>
+        {
+            if (reply.GetFieldBool("success"))
+            {
+                AdRewardManager.instance!.ShowRewardAd(watched =>
+                {
+                    if (wait is not { SceneObject.Active: true } || rewardHttpWait)
+                        return;
+
+                    rewardHttpWait = watched;
+                    if (watched)
+                        purchase();
+                    else
+                        wait.SetOff();
+                });
+                return;
+            }
+            wait?.SetOff();
+            Toast("광고를 보려면 시간이 더 지나야 합니다.");
+            User.instance.SetServerTime(reply);
+        }).Catch(error =>
+        {
+            wait?.SetOff();
+            Fail("광고 체크 실패.", error);
+        });
+    }
+
+    public static string GetCategoryKoStr(Category category) => category switch
+    {
+        Category.hotNew => "핫앤뉴",
+        Category.package => "패키지",
+        Category.dia => "보석",
+        Category.costume => "꾸미기",
+        Category.normal => "일반",
+        Category.etc => "기타",
+        Category.mileage => "마일리지",
+        Category.guild => "길드",
+        _ => "",
+    };
+
+    static void Toast(string text) => AlertUI.instance?.ShowAlert(text.LC(), 3);
+
+    static void Fail(string what, Exception error)
+    {
+        zv.traceError($"{what}(연결이 원활하지 않습니다.): {error}");
+        AlertUI.instance?.ShowAlert($"{what.LC()}{"(연결이 원활하지 않습니다.)".LC()}", 3);
+    }
+}

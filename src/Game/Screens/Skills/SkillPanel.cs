@@ -1,0 +1,132 @@
+namespace Orvantis.Game;
+
+/// <summary>The list of one kind of skills.</summary>
+public sealed partial class SkillPanel : Component, IGuidedList
+{
+    const int SlotsOfPage = 6;
+
+    public SceneObject iconUpgradeAllNotice;
+    public Button buttonUpgradeAll;
+    public NoticeChild noticeChild;
+    public SkillCsvData.Type type;
+    public SceneObject skillParent;
+    public SkillItem[] skillItems = [];
+    public SkillUsePanel skillUsePanel;
+
+    static User Player => User.instance;
+
+    public (Component, Button)? Guided => Array.Find(skillItems, static item => item.iconNoticeEquip.Active) is { } item ? (item, item.buttonEquip) : null;
+
+    public override void OnCreate()
+    {
+        var skills = SkillCsvData.typeListDict.GetValueOrDefault(type) ?? [];
+        skillItems = new SkillItem[skills.Count];
+        for (var i = 0; i < skillItems.Length; i++)
+        {
+            skillParent.Children.Add(Row(out skillItems[i], skillUsePanel));
+            skillItems[i].SetSkillData(skills[i]);
+        }
+        buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);
+        foreach (var button in skillUsePanel.skillButtons)
+            button.button.Clicked.Add(() => OnClickSkillButton(button));
+        Player.eventStartGame += OnStartGame;
+        Player.EventChangeSkillSlot += OnChangeSkillSlot;
+        Player.EventChangeMySkill += OnChangeSkill;
+        Player.EventEquipSkill += OnEquipkill;
+        Player.EventRemoveEquipSkill += OnRemoveEquipkill;
+    }
+
+    public override void OnDestroy()
+    {
+        buttonUpgradeAll.Clicked.Clear();
+        foreach (var button in skillUsePanel.skillButtons)
+            button.button.Clicked.Clear();
+        if (Player == null)
+            return;
+
+        Player.eventStartGame -= OnStartGame;
+        Player.EventChangeSkillSlot -= OnChangeSkillSlot;
+        Player.EventChangeMySkill -= OnChangeSkill;
+        Player.EventEquipSkill -= OnEquipkill;
+        Player.EventRemoveEquipSkill -= OnRemoveEquipkill;
+    }
+
+    public void OnClickUpgradeAll()
+    {
+        var ready = Array.FindAll(skillItems, static item => item.iconNoticeUpgrade.Active);
+        foreach (var item in ready)
+            item.buttonUpgrade.Clicked.Raise();
+        if (ready.Length == 0)
+        {
+            AlertUI.instance?.ShowAlert("더 이상 강화할 수 있는 초능력이 없습니다.".LC());
+            return;
+        }
+
+        buttonUpgradeAll.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
+        GameSaveDataManager.instance?.SaveToServerNow(false);
+    }
+
+    /// <summary>The bar serves all tabs; the open one answers.</summary>
+    public void OnClickSkillButton(SkillButton skillButton)
+    {
+        if (SceneObject is not { InPlay: true } || skillButton.csvData is null)
+            return;
+
+        skillButton.ShowButtonUpEffect();
+        GotoUtil.Instance?.Goto_SkillPanelItem(skillButton.csvData);
+    }
+
+    void OnStartGame()
+    {
+        foreach (var item in skillItems)
+        {
+            item.RefreshInfo();
+            item.CheckEquipTurnOn();
+        }
+        RefreshNotices();
+    }
+
+    void OnChangeSkillSlot(int page)
+    {
+        foreach (var item in skillItems)
+            item.CheckEquipTurnOn();
+        RefreshNotices();
+    }
+
+    void OnEquipkill(int slot, string id)
+    {
+        foreach (var item in skillItems)
+            item.OnEquipSkill(slot, id);
+        RefreshNotices();
+    }
+
+    void OnRemoveEquipkill(int slot, string id)
+    {
+        foreach (var item in skillItems)
+            item.OnRemoveEquipSkill(slot, id);
+        RefreshNotices();
+    }
+
+    void OnChangeSkill(string id)
+    {
+        foreach (var item in skillItems)
+            item.OnChangeSkill(id);
+        RefreshNotices();
+    }
+
+    /// <summary>An empty slot calls for any skill that is not worn.</summary>
+    void RefreshNotices()
+    {
+        var page = Player.equippedSkillSlotIdx;
+        var hasRoom = page >= 0 && Player.userInfo.myEquippedSkills[page].Take(SlotsOfPage).Any(string.IsNullOrEmpty);
+        var (lit, upgrade) = (false, false);
+        foreach (var item in skillItems)
+        {
+            item.iconNoticeEquip.Active = hasRoom && !item.equipOnImg.Active && Player.GetSkillInfo(item.csvData) != null;
+            upgrade |= item.iconNoticeUpgrade.Active;
+            lit |= item.iconNoticeEquip.Active;
+        }
+        iconUpgradeAllNotice.Active = upgrade;
+        noticeChild.SetNotice(lit || upgrade);
+    }
+}

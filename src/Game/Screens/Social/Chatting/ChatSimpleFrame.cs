@@ -1,0 +1,74 @@
+namespace Orvantis.Game;
+
+/// <summary>The newest line of the chosen channel, while the chat window is closed.</summary>
+public sealed class ChatSimpleFrame : Component
+{
+    public Label textChatType, simpleText;
+    public ChatType chatType;
+
+    public override void OnCreate()
+    {
+        if (FirebaseManager.instance.Alive() is { } channels)
+            channels.eventChangeChats += OnChangeChats;
+        User.instance.eventChangeChatBlockUser += RefreshChat;
+        RefreshTabs();
+    }
+
+    public override void OnDestroy()
+    {
+        if (FirebaseManager.instance.Alive() is { } channels)
+            channels.eventChangeChats -= OnChangeChats;
+        if (User.instance.Alive() is { } player)
+            player.eventChangeChatBlockUser -= RefreshChat;
+    }
+
+    public override void OnEnable() => RefreshChat();
+
+    public void RefreshTabs()
+    {
+        chatType = ChatFrame.Chosen;
+        textChatType.Text = (chatType switch { ChatType.normal => "일반", ChatType.system => "시스템", ChatType.guild => "길드", _ => "전체" }).LC();
+    }
+
+    public void RefreshChat()
+    {
+        if (FirebaseManager.instance.Alive() is { } channels)
+            OnChangeChats(chatType, channels.chats[(int)chatType]);
+    }
+
+    void OnChangeChats(ChatType channel, List<Chat> chats)
+    {
+        if (!SceneObject.InPlay || channel != chatType)
+            return;
+
+        simpleText.Text = chats.FindLast(ChatFrame.IsHeard) is { } newest ? ChatFrame.ChatToString(newest).TrimEnd('\n') : "";
+    }
+}
+
+/// <summary>Leads from the newest line to the whole window, to no chat, and back; the loot stands above what is shown.</summary>
+public sealed class ChatButton : Component
+{
+    // Where the loot stands, from the lower edge of the screen.
+    const float OverWindow = 386, OverTools = 48, OverTicker = 92;
+
+    public Button buttonChat;
+    public SceneObject chatFrame, chatSimpleFrame, loot;
+    public int toggleIdx;
+
+    public override void OnCreate() => buttonChat.Clicked.Add(OnClickChat);
+
+    void OnClickChat()
+    {
+        toggleIdx = (toggleIdx + 1) % 3;
+        chatFrame.Active = toggleIdx == 1;
+        chatSimpleFrame.Active = toggleIdx == 0;
+        var (sound, foot) = toggleIdx switch
+        {
+            1 => (AudioClips.Instance?.popupUI, OverWindow),
+            2 => (AudioClips.Instance?.closeSound, OverTools),
+            _ => (AudioClips.Instance?.costumeSelectSound, OverTicker),
+        };
+        AudioClips.PlayForUI(sound);
+        loot.UiRect!.AnchoredPosition = loot.UiRect.AnchoredPosition with { Y = foot };
+    }
+}

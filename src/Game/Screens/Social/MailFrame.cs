@@ -1,4 +1,0 @@
-namespace Orvantis.Game;
-
-/// <summary>The mail box.</summary>
-public partial class MailFrame : BaseFrame;

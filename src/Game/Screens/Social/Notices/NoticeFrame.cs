@@ -1,0 +1,58 @@
+namespace Orvantis.Game;
+
+/// <summary>The announcements, newest first as the server sends them; its badge tells of those that were never seen.</summary>
+public sealed class NoticeFrame : BaseFrame
+{
+    public SceneObject itemParent;
+
+    /// <summary>Lit while one is newer than the last that was seen.</summary>
+    public NoticeChild noticeChild;
+
+    readonly List<NoticeItem> rows = [];
+
+    static List<NoticeInfo> Notices => User.instance.popNotices;
+
+    public static SceneObject Build(out NoticeFrame frame)
+    {
+        frame = new() { noticeChild = new() { iconNotice = new("Badge") { Active = false } } };
+        return Window("NoticeFrame", frame, "UI/menu-notice", "공지",
+            ListOf(out frame.itemParent, emptyText: "새로운 공지가 없습니다.", emptyIcon: "UI/menu-notice").OnBoardDown(84, 160, 1112, 516)).With(frame.noticeChild);
+    }
+
+    public override void OnCreate() => User.instance.eventChangePopNotices += OnChangePopNotices;
+
+    public override void OnDestroy()
+    {
+        if (User.instance.Alive() is { } player)
+            player.eventChangePopNotices -= OnChangePopNotices;
+        base.OnDestroy();
+    }
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        OnChangePopNotices();
+        if (!noticeChild.IsNotice())
+            return;
+
+        var record = User.instance.userInfo;
+        record.popNoticeIdx = Notices.Max(static notice => notice.idx);
+        User.instance.InvokeEventUpdateUserInfoInt("popNoticeIdx", record.popNoticeIdx, true);
+        noticeChild.SetNotice(false);
+    }
+
+    void OnChangePopNotices()
+    {
+        while (rows.Count < Notices.Count)
+        {
+            itemParent.Children.Add(NoticeItem.Build(out var row));
+            rows.Add(row);
+        }
+        foreach (var (i, row) in rows.Index())
+        {
+            row.SceneObject.Active = i < Notices.Count;
+            row.SetNoticeInfo(i < Notices.Count ? Notices[i] : null);
+        }
+        noticeChild.SetNotice(Notices.Any(static notice => notice.idx > User.instance.userInfo.popNoticeIdx));
+    }
+}

@@ -1,0 +1,84 @@
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests.Screens;
+
+public sealed class ShopTests : IDisposable
+{
+    readonly Road road = new();
+
+    public ShopTests()
+    {
+        road.StartGame();
+        road.Play();
+        Open(0);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(road.Host.Errors);
+        road.Dispose();
+    }
+
+    static UserInfo Record => Road.Record;
+    static ShopItem Card(string productId) => Scene.All<ShopItem>().First(card => card.csvData?.productId == productId);
+
+    void Open(int tab)
+    {
+        var ways = Scene.First<GotoUtil>()!;
+        ways.shopFrame.SetOn();
+        road.Host.Run(0.1f);
+        ways.shopFrame_TabMenu.tabItems[tab].Activate();
+        road.Host.Run(0.1f);
+    }
+
+    void Buy(Button button, Func<bool> isDone)
+    {
+        button.Clicked.Raise();
+        road.Host.RunUntil(isDone);
+    }
+
+    [Fact]
+    public void The_gift_of_the_day_is_given_once()
+    {
+        var (gift, gems) = (Card("hot_gift"), Record.dia);
+        Buy(gift.buttonBuy, () => gift.darkCover.Active);
+        Assert.Equal((gems + 20, false), (Record.dia, gift.buttonBuy.Interactable));
+    }
+
+    [Fact]
+    public void A_purchase_costs_the_price_that_is_shown()
+    {
+        User.instance.SetUserInfoInt("dia", 600);
+        Card("hot_newcomer").OnClickBuy();
+        Buy(PopupConfirm.instance!.buttonConfirm!, () => Record.dia < 600);
+        Assert.Equal((100, 2), (Record.dia, Record.summonBox34Equipment));
+    }
+
+    [Fact]
+    public void Mileage_buys_several_at_once()
+    {
+        User.instance.SetUserInfoInt("mileage", 1500);
+        Open(4);
+        Card("mileage_cubeEquipment").OnClickBuy();
+        var popup = PopupShopConfirm.instance!;
+        foreach (var (place, count) in new[] { (1f, 5), (0, 1), (0.99f, 4), (0.5f, 3) })
+        {
+            popup.sliderCount.Value = place;
+            Assert.Equal(count, popup.count);
+        }
+        Buy(popup.buttonConfirm!, () => Record.mileage < 1500);
+        Assert.Equal((600, 3), (Record.mileage, Record.summonBox34Equipment));
+    }
+
+    [Fact]
+    public void An_advertisement_fills_the_random_shop_anew()
+    {
+        Open(5);
+        var shop = Scene.First<RandomShopPanel>()!;
+        var free = shop.randomShopItems[0];
+        Buy(free.buttonBuy, () => free.objectBuyed.Active);
+        User.instance.AddQuestCount(QuestCsvData.Mission.adRemove, 1, null); // pays at once
+        Buy(shop.buttonReset, () => !free.objectBuyed.Active);
+        Assert.Equal(1, User.instance.GetPeriodProduct("random_shop"));
+    }
+}
