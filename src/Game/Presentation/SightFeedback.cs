@@ -16,9 +16,10 @@ public sealed class SightFeedback : Feedback
             AudioClips.PlayForGame(Clip, Volume, position: position);
     }
 
-    /// <summary>A player with this alone.</summary>
-    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1) => new()
+    /// <param name="around">A second sight, at the place itself.</param>
+    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null)
     {
-        Feedbacks = [new SightFeedback { Sight = sight is null ? null : Sights.Of(sight), Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound), Offset = offset, Volume = volume }],
-    };
+        var first = new SightFeedback { Sight = sight is null ? null : Sights.Of(sight), Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound), Offset = offset, Volume = volume };
+        return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around) }] };
+    }
 }

@@ -5,7 +5,22 @@ public static class Sights
 {
     /// <param name="Picture">What jumps out, with colours for its slots.</param>
     /// <param name="Sparks">How many fly off, and in which colour.</param>
-    sealed record Look(string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null, float Lift = 0);
+    sealed record Look(string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null)
+    {
+        public Pieces? Storm;
+
+        /// <summary>Of a deed that covers the ground; 0 stands on one target.</summary>
+        public float Radius;
+        public string? Pool;
+
+        /// <summary>The picture lies on the ground and turns.</summary>
+        public bool IsFlat;
+    }
+
+    sealed record Pieces(Storm.Courses Course, string Picture, int Count, float Size, float Seconds, float Every = 0.05f);
+
+    /// <summary>What strikes a target is shown at the height of its chest.</summary>
+    const float Chest = 0.4f;
 
     static readonly Dictionary<string, Look> looks = new()
     {
@@ -15,17 +30,36 @@ public static class Sights
         ["Gone"] = new(null, 1, 0.4f, 12, "D8FFFA", 2.6f),
         ["Slash"] = new("Fx/slash", 0.9f, 0.18f),
         ["Cast"] = new(null, 1, 0.5f, 10, "7DFFEE", 2.5f, Ring: "Fx/ring"),
-        ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring"),
+        ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring:5CCB6A"),
         ["Dash"] = new(null, 1, 0.35f, 8, "D8FFFA", 1.5f),
         ["Fire"] = new("Fx/hit:FF6F3A", 1.1f, 0.24f, 10, "FFB040", 4.5f, ByLuck: true),
         ["Ice"] = new("Fx/hit:5FB8FF", 1.1f, 0.24f, 10, "D8F4FF", 4, ByLuck: true),
-        ["Thunder"] = new("Fx/bolt", 0.8f, 0.26f, 8, "FFF6B0", 4, Lift: 1.35f),
+        ["Thunder"] = new(null, 1, 0.3f, 8, "FFF6B0", 4) { Storm = new(Storm.Courses.Strike, "Fx/bolt", 1, 0.85f, 0.3f) },
         ["Dark"] = new("Fx/hit:7A4FD0", 1.1f, 0.26f, 10, "C9A0FF", 3.5f, ByLuck: true),
         ["Light"] = new("Fx/hit:FFD23F", 1.1f, 0.24f, 12, "FFFBD8", 4, ByLuck: true),
         ["Quake"] = new(null, 1.7f, 0.35f, 14, "E8C8A0", 3.5f, Ring: "Fx/ring:FF9A4A"),
         ["Danger"] = new(null, 3.2f, 1.2f, Ring: "Fx/ring:FF4A5A"),
         ["Roar"] = new(null, 3.6f, 0.4f, 24, "FFB0A0", 6, Ring: "Fx/ring:FF4A5A"),
         ["Psi"] = new("Fx/hit:35E0DC", 1.1f, 0.24f, 10, "D8FFFA", 4, ByLuck: true),
+
+        // From orbit, on one target.
+        ["Ray"] = new(null, 1, 0.45f, 10, "FFFBD8", 4) { Storm = new(Storm.Courses.Strike, "Fx/beam", 1, 0.9f, 0.45f) },
+        ["Rain"] = new(null, 1, 0.5f, 8, "D8F4FF", 3) { Radius = 0.5f, Storm = new(Storm.Courses.Strike, "Fx/beam:2FA8F0 D6F8FF", 4, 0.5f, 0.3f) },
+        ["Flare"] = new(null, 1, 0.5f, 12, "FFB040", 4.5f) { Storm = new(Storm.Courses.Strike, "Fx/beam:FF6F3A FFE0A8", 1, 1.1f, 0.45f) },
+        ["Frost"] = new(null, 1, 0.6f, 8, "D8F4FF", 3) { Radius = 0.5f, Storm = new(Storm.Courses.Fall, "Fx/shard", 5, 0.5f, 0.36f, 0.04f) },
+        ["Comet"] = new("Fx/hit:FF8A3A", 1, 0.4f, 14, "FFB040", 5) { Storm = new(Storm.Courses.Fall, "Fx/rock", 1, 0.6f, 0.3f) },
+        ["Moon"] = new("Fx/hit:7DFFEE", 1, 0.4f, 14, "FFFFFF", 5) { Storm = new(Storm.Courses.Fall, "Fx/rock:7DFFEE E6DAEA 8A90C8", 1, 0.75f, 0.3f) },
+
+        // Around who does them.
+        ["Hail"] = new(null, 1, 1.1f) { Radius = 3.2f, Pool = "5FB8FF", Storm = new(Storm.Courses.Fall, "Fx/shard", 18, 0.55f, 0.42f, 0.035f) },
+        ["Flames"] = new(null, 1, 1.1f, 16, "FFB040", 5) { Radius = 3, Pool = "FF8A3A", Storm = new(Storm.Courses.Rise, "Fx/flame", 14, 0.75f, 0.6f, 0.03f) },
+        ["Bolts"] = new(null, 1, 0.9f) { Radius = 3.2f, Pool = "A070FF", Storm = new(Storm.Courses.Strike, "Fx/bolt", 9, 0.7f, 0.26f, 0.07f) },
+        ["Hole"] = new("Fx/hole", 1.1f, 0.9f) { IsFlat = true, Radius = 3.5f, Pool = "7A4FD0", Storm = new(Storm.Courses.Inward, "Fx/spark", 16, 0.5f, 0.5f, 0.025f) },
+        ["Meteor"] = new(null, 1, 0.6f) { Radius = 0.01f, Pool = "FF8A3A", Storm = new(Storm.Courses.Fall, "Fx/rock", 1, 1.5f, 0.5f) },
+        ["Blast"] = new("Fx/hit:FF8A3A", 2.6f, 0.4f, 30, "FFB040", 9) { Radius = 4, Pool = "FF6F3A", Storm = new(Storm.Courses.Rise, "Fx/flame", 8, 0.9f, 0.5f, 0.02f) },
+        ["Wave"] = new(null, 1, 0.45f, 20, "FFD0DC", 7) { Radius = 3, Pool = "E8508A" },
+        ["Whirl"] = new(null, 1, 0.7f) { Radius = 3.5f, Pool = "F070D8", Storm = new(Storm.Courses.Inward, "Fx/spark", 18, 0.5f, 0.45f, 0.012f) },
+        ["Time"] = new(null, 1, 1.2f, 14, "FFF3C8", 3) { Radius = 4, Pool = "7C8CFF" },
     };
 
     static readonly Dictionary<string, Effect> templates = [];
@@ -40,22 +74,37 @@ public static class Sights
     {
         var effect = new Effect { lifeTime = MathF.Max(look.Seconds, look.Sparks > 0 ? 0.5f : 0) };
         var whole = new SceneObject("Fx" + name) { Components = [effect] };
+        if (look.Pool is not null)
+            whole.Children.Add(Jumping("Pool", "Fx/pool:" + look.Pool, 0.2f * look.Radius, 0.55f * look.Radius, look, BattleLayers.Shadows, 1));
         if (look.Picture is not null)
-            whole.Children.Add(Picture(look.Picture, look, look.ByLuck, 2));
+            whole.Children.Add(look.IsFlat
+                ? new("Flat") { LocalScale = new(1, 0.6f, 1), Children = [Jumping("Picture", look.Picture, 0.3f * look.Size, look.Size, look, BattleLayers.Shadows, 2, turn: -7)] }
+                : Jumping("Picture", look.Picture, 0.5f * look.Size, 1.15f * look.Size, look, BattleLayers.Effects, 2, look.ByLuck));
         if (look.Ring is not null)
-            whole.Children.Add(Picture(look.Ring, look, false, 2, BattleLayers.Shadows));
+            whole.Children.Add(Jumping("Ring", look.Ring, 0.5f * look.Size, 1.15f * look.Size, look, BattleLayers.Shadows, 3));
+        if (look.Storm is { } pieces)
+            whole.Children.Add(Falling(pieces, look.Radius));
         if (look.Sparks > 0)
             whole.Children.Add(Sparks(look));
         return effect;
     }
 
-    static SceneObject Picture(string path, Look look, bool byLuck, int order, string layer = BattleLayers.Effects)
+    static SceneObject Jumping(string name, string path, float from, float to, Look look, string layer, int order, bool byLuck = false, float turn = 0)
     {
         var view = new SpriteView { Sprite = Assets.Get<Sprite>(path), SortLayer = layer, Order = order };
-        return new("Picture")
+        return new(name) { Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = from, To = to, IsTurnedByLuck = byLuck, Turn = turn }] };
+    }
+
+    static SceneObject Falling(Pieces pieces, float radius)
+    {
+        // Flames stand among the living.
+        var layer = pieces.Course == Storm.Courses.Rise ? BattleLayers.Characters : BattleLayers.Effects;
+        var views = Enumerable.Range(0, pieces.Count).Select(_ => new SpriteView { Sprite = Assets.Get<Sprite>(pieces.Picture), SortLayer = layer }).ToArray();
+        return new("Storm")
         {
-            LocalPosition = new(0, look.Lift, 0),
-            Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = look.Size * (look.Lift > 0 ? 0.96f : 0.5f), To = look.Size * (look.Lift > 0 ? 1 : 1.15f), IsTurnedByLuck = byLuck }],
+            LocalPosition = new(0, radius >= 1 ? 0 : -Chest, 0),
+            Components = [new Storm { Course = pieces.Course, Seconds = pieces.Seconds, Every = pieces.Every, Size = pieces.Size, Radius = radius, pieces = views }],
+            Children = [.. views.Select(view => new SceneObject("Piece") { Components = [view] })],
         };
     }
 

@@ -5,9 +5,9 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research) =>
     [
-        ChapterMap(ways), Growth(ways), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
+        ChapterMap(ways), Growth(ways, research), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
         Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
@@ -17,14 +17,14 @@ static partial class GameCanvas
         return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
     }
 
-    static SceneObject Growth(GotoUtil ways)
+    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research)
     {
-        var badge = new NoticeChild();
+        var (badge, monsters) = (new NoticeChild(), new NoticeChild());
         var upgrades = CharacterUpgradePanel.Build(badge);
         var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
-            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), Coming("몬스터"), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
+            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), new("몬스터", CharacterMonsterPanel.Build(monsters, research)), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
             Money("gold", "allDia", "powerCoin"));
-        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]);
+        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]).Marked(monsters, ways.upggradeFrame_TabMenu.tabItems[3]);
     }
 
     static SceneObject Battles(GotoUtil ways)

@@ -32,6 +32,17 @@ static partial class GameCanvas
             Growing("main_life", 1),
             new()
             {
+                uniqueId = "main_monster",
+                showCompleteGuide = true,
+                guideItems =
+                [
+                    Opening("성장", growth),
+                    Choosing(ways.upggradeFrame_TabMenu.tabItems[3]),
+                    Press(growth.GetBelow<CharacterMonsterPanel>()!.characterMonsterParent),
+                ],
+            },
+            new()
+            {
                 uniqueId = "main_equipSkill",
                 showCompleteGuide = true,
                 guideItems =

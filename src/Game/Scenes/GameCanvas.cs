@@ -12,7 +12,8 @@ static partial class GameCanvas
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
-        var frames = Frames(ways, summons, equipment).ToArray();
+        var results = PopupMonsterResult.Build(out var research);
+        var frames = Frames(ways, summons, equipment, research).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -39,6 +40,7 @@ static partial class GameCanvas
                             [
                                 .. summons.objects,
                                 .. equipment.objects,
+                                results,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 buffs,

@@ -22,6 +22,9 @@ public sealed class Fight : Exhibit
             SceneObject.Add(level);
             SceneObject.Add(new InputManager());
             SceneObject.Add(new VfxUtil());
+            var texts = TextMeshValue.BuildCamera();
+            SceneObject.Children.Add(texts);
+            TextMeshValue.StaticInit("TextMeshValues", texts);
             level.currentChapterData = ChapterCsvData.dictList[1][0];
             SceneObject.Children.Add(MapScenery.Build(MapLook.Of(1), new(24, 16), [Vector2.Zero], seed: 3));
 

@@ -23,6 +23,9 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
     public override void OnEnterState()
     {
         skills?.Forget();
+        if (skills is not { IsBusy: false })
+            return;
+
         CheckStartSkill();
         FaceTarget();
     }

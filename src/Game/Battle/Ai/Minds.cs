@@ -6,11 +6,13 @@ public static class Minds
     const string Patrolling = "Patrolling", Looting = "Looting", Attacking = AIActionShootSkill.State,
         Resting = "Resting", Chasing = "Chasing", Following = "Following";
 
+    /// <summary>Rests until the player's choice of auto wakes it; other players' heroes think elsewhere.</summary>
     public static Brain OfHero()
     {
         var sees = new AIDecisionDetectTargetBySkillRange2D { Radius = 7, TargetLayer = BattleLayers.EnemiesMask };
         return new()
         {
+            Enabled = false,
             States =
             [
                 new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(sees, Attacking)] },

@@ -12,11 +12,14 @@ sealed class SkillButtons(Character character)
 
     public Weapon? Current => _currentSkill.Alive();
 
-    /// <summary>Also lets go of a skill that has done its work.</summary>
+    /// <summary>Also lets go of a skill that has done its work. In a room only one side presses for him.</summary>
     public bool IsBusy
     {
         get
         {
+            if (!character.IsMine)
+                return true;
+
             var state = Current?.WeaponState.CurrentState;
             var rests = state is WeaponStates.WeaponIdle or WeaponStates.WeaponStop;
             if (shootNum > 0 && (state is null or WeaponStates.WeaponDelayBetweenUses || rests && Clock.Now - pressedAt > Patience))

@@ -15,6 +15,9 @@ static partial class SkillTemplates
         public float Stun;
         public string Shot = "Fx/orb";
         public int Shots = 1;
+
+        /// <summary>Seen around its owner when he begins, and when it happens.</summary>
+        public string? Omen, Blast;
     }
 
     static readonly Dictionary<string, Look> looks = new()
@@ -30,21 +33,21 @@ static partial class SkillTemplates
 
         ["Blink"] = new(Deed.Dash, "Psi", "skill-space", 2.4f),
         ["MultiHeal"] = new(Deed.Heal, "Heal", "skill-life"),
-        ["Pull"] = new(Deed.Heal, "Psi", "skill-space", 3.5f, 0) { Push = -5 },
-        ["Push"] = new(Deed.Heal, "Psi", "skill-impact", 3, 0) { Push = 8 },
-        ["Slow"] = new(Deed.Heal, "Ice", "skill-time", 3.5f, 0) { Stun = 1 },
-        ["TimeStop"] = new(Deed.Heal, "Psi", "skill-time", 5, 0) { Stun = 2.5f },
+        ["Pull"] = new(Deed.Heal, "Psi", "skill-space", 3.5f, 0) { Push = -5, Omen = "Whirl" },
+        ["Push"] = new(Deed.Heal, "Psi", "skill-impact", 3, 0) { Push = 8, Blast = "Wave" },
+        ["Slow"] = new(Deed.Heal, "Ice", "skill-time", 3.5f, 0) { Stun = 1, Blast = "Time" },
+        ["TimeStop"] = new(Deed.Heal, "Psi", "skill-time", 5, 0) { Stun = 2.5f, Blast = "Time" },
         ["Causation"] = new(Deed.Heal, "Heal", "skill-time"),
         ["TimeDistortion"] = new(Deed.Heal, "Heal", "skill-time"),
 
         ["Lightning"] = new(Deed.Chain, "Thunder", "skill-thunder", 6, 5),
-        ["Blizzard"] = new(Deed.Area, "Ice", "skill-ice", 3.2f, 0),
-        ["FireGround"] = new(Deed.Area, "Fire", "skill-fire", 3, 0),
-        ["BlackHall"] = new(Deed.Area, "Dark", "skill-dark", 3.5f, 0) { Push = -6 },
-        ["ThunderGround"] = new(Deed.Area, "Thunder", "skill-thunder", 3.2f, 0),
+        ["Blizzard"] = new(Deed.Area, "Ice", "skill-ice", 3.2f, 0) { Omen = "Hail" },
+        ["FireGround"] = new(Deed.Area, "Fire", "skill-fire", 3, 0) { Blast = "Flames" },
+        ["BlackHall"] = new(Deed.Area, "Dark", "skill-dark", 3.5f, 0) { Push = -6, Omen = "Hole" },
+        ["ThunderGround"] = new(Deed.Area, "Thunder", "skill-thunder", 3.2f, 0) { Blast = "Bolts" },
         ["ChainBomb"] = new(Deed.Chain, "Fire", "skill-fire", 6, 6) { Shot = "Fx/orb:B52A4A FF8A3A" },
         ["MultiLaser"] = new(Deed.Shot, "Light", "skill-light", 7, Move: "Cast") { Shots = 7, Shot = "Fx/orb:F08A2A FFF08A" },
-        ["Meteor"] = new(Deed.Area, "Fire", "skill-impact", 4, 0),
+        ["Meteor"] = new(Deed.Area, "Fire", "skill-impact", 4, 0) { Omen = "Meteor", Blast = "Blast" },
     };
 
     [AtLoad]
@@ -78,11 +81,14 @@ static partial class SkillTemplates
 
     static string SkyOf(string id) => id switch
     {
-        "SatelliteFrost" or "SatelliteMoon" => "Ice",
-        "SatelliteFlame" or "SatelliteComet" or "SatelliteDrop" => "Fire",
+        "SatelliteRain" => "Rain",
+        "SatelliteFrost" => "Frost",
+        "SatelliteFlame" => "Flare",
+        "SatelliteDrop" or "SatelliteComet" => "Comet",
         "SatelliteGravity" => "Dark",
-        "SatelliteRay" or "SatelliteMirror" or "SatelliteNova" => "Light",
-        _ => "Thunder",
+        "SatelliteMoon" => "Moon",
+        "SatelliteBolt" => "Thunder",
+        _ => "Ray",
     };
 
     /// <summary>The blow meets the moment that the animation shows.</summary>
@@ -93,7 +99,9 @@ static partial class SkillTemplates
         skill.DelayBeforeUse = look.Move switch { "Attack" => 0.12f, "Shoot" => 0.11f, _ => 0.23f };
         skill.TimeBetweenUses = row.type == SkillCsvData.Type.basic ? 0.68f - skill.DelayBeforeUse : 0.35f;
         skill.FlipWeaponOnCharacterFlip = true;
-        skill.WeaponStartFeedback = SightFeedback.Player(row.type == SkillCsvData.Type.basic ? null : "Cast", look.Sound, volume: row.type == SkillCsvData.Type.basic ? 0.55f : 0.9f);
+        skill.WeaponStartFeedback = SightFeedback.Player(row.type == SkillCsvData.Type.basic ? null : "Cast", look.Sound, volume: row.type == SkillCsvData.Type.basic ? 0.55f : 0.9f, around: look.Omen);
+        if (look.Blast is not null)
+            skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null);
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,

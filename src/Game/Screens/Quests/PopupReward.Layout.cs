@@ -12,7 +12,7 @@ public partial class PopupReward
             Column(604,
                 Text(out popup.textRewardTitle!, 16, Palette.Value, Align.Center).Hidden(),
                 Board(popup, Columns, Most, CellSize, Gap)),
-            Button(out popup.buttonConfirm, "확인", ButtonKind.Aim, width: 216, height: 60));
+            Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
     }
 
     /// <summary>A well that grows with its cells.</summary>

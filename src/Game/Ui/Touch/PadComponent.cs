@@ -29,7 +29,7 @@ public sealed partial class PadComponent : Component
         pad.padIn = new("Knob") { UiRect = new() { Size = new(44) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/slider-knob"), TakesPointer = false }] };
         pad.padOut = new("Ring")
         {
-            UiRect = UiRect.OnBoard(185, 452, 132, 132, Align.BottomLeft),
+            UiRect = new() { AnchorMin = default, AnchorMax = default, AnchoredPosition = new(251, 202), Size = new(132) }, // its middle goes to the pointer
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/ring-fill"), Color = new(1, 1, 1, 0.55f), TakesPointer = false }, pad.padOutCanvasGroup],
             Children = [pad.padIn],
         };

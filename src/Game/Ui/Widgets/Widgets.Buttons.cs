@@ -59,6 +59,7 @@ public static partial class Widgets
     {
         var made = BareButton(out button, ButtonKind.Aim, width, 44);
         var name = Text(caption, 16);
+        name.UiRect!.MaxSize = new(width - 52, 24); // leaves room for the amount
         price = NewLabel("", 16, null, Align.Left, ink: true);
         var line = new SceneObject("Line")
         {

@@ -1,0 +1,28 @@
+namespace Orvantis.Game;
+
+public sealed partial class CharacterMonsterPanel
+{
+    const float RowHeight = 88;
+
+    public static SceneObject Build(NoticeChild badge, PopupMonsterResult results)
+    {
+        var panel = new CharacterMonsterPanel { noticeChild = badge, popupMonsterResult = results };
+        return Board("MonsterPanel", panel,
+            Balance(out panel.textJournalCount, "Equipment/Journal").OnBoard(864, 104),
+            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconNoticeUpgradeAll).Hidden()),
+            ListOf(out panel.characterMonsterParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 517));
+    }
+
+    static SceneObject Row(out CharacterMonsterItem item)
+    {
+        item = new();
+        var cell = Cell(out var picture, 66);
+        (item.imageMonster, item.textResource, item.buttonMonster) = (picture.imageIcon, picture.textCount, picture.button);
+        var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", width: 112).Under(Badge().As(out item.iconNotice).Hidden());
+        item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
+        var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", width: 112).Under(Badge().As(out item.iconNoticeJournal).Hidden());
+        return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
+            [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
+            upgrade, journal);
+    }
+}

@@ -1,0 +1,128 @@
+namespace Orvantis.Game;
+
+/// <summary>Research on all monsters. Its rows are made when it is first opened; its badge works before.</summary>
+public sealed partial class CharacterMonsterPanel : Component, IGuidedList
+{
+    public static CharacterMonsterPanel? Instance;
+
+    public Button buttonUpgradeAll;
+    public NoticeChild noticeChild;
+    public SceneObject iconNoticeUpgradeAll, characterMonsterParent;
+    public Label textJournalCount;
+    public CharacterMonsterItem[] monsterItems = [];
+    public PopupMonsterResult popupMonsterResult;
+
+    readonly List<MonsterUpgradeResult> results = [];
+    EquipmentCsvData[] materials = [];
+
+    /// <summary>Lines that their material, or journals, can raise; kept, for drops come by the second.</summary>
+    bool[] ready = [], readyByJournal = [];
+
+    static User Player => User.instance;
+
+    public (Component, Button)? Guided =>
+        Array.Find(monsterItems, static item => item.iconNotice.Active) is { } item ? (item, item.buttonUpgrade) : null;
+
+    [AtLoad]
+    static void StaticInit() => Instance = null;
+
+    public override void OnCreate()
+    {
+        Instance = this;
+        materials = [.. EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material, []).TakeWhile(static material => CharacterCsvData.dict.ContainsKey(material.uniqueId))];
+        (ready, readyByJournal) = (new bool[materials.Length], new bool[materials.Length]);
+        buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);
+        Player.EventChangeEquipments += OnChangeEquipments;
+        Player.eventStartGame += LookAtAll;
+        Player.eventClearedChapter += LookAtAll;
+        if (Player.started)
+            LookAtAll();
+    }
+
+    public override void OnStart()
+    {
+        monsterItems = new CharacterMonsterItem[materials.Length];
+        for (var i = 0; i < monsterItems.Length; i++)
+        {
+            characterMonsterParent.Children.Add(Row(out monsterItems[i]));
+            monsterItems[i].SetMaterialData(materials[i]);
+        }
+        LookAtAll();
+    }
+
+    public override void OnDestroy()
+    {
+        buttonUpgradeAll.Clicked.Clear();
+        if (Player == null)
+            return;
+
+        Player.EventChangeEquipments -= OnChangeEquipments;
+        Player.eventStartGame -= LookAtAll;
+        Player.eventClearedChapter -= LookAtAll;
+    }
+
+    public void OnChangeEquipments(EquipmentCsvData.Type type, int idx)
+    {
+        if (type != EquipmentCsvData.Type.material)
+            return;
+
+        if (idx == GameConst.JournalIdx)
+            LookAtAll();
+        else if (Array.FindIndex(materials, material => material.idx == idx) is >= 0 and var line)
+        {
+            Look(line, CharacterMonsterItem.Journals);
+            RefreshNotice();
+        }
+    }
+
+    public void RefreshNotice()
+    {
+        iconNoticeUpgradeAll.Active = Array.IndexOf(ready, true) >= 0;
+        noticeChild.SetNotice(iconNoticeUpgradeAll.Active || Array.IndexOf(readyByJournal, true) >= 0);
+    }
+
+    public void OnClickUpgradeAll()
+    {
+        results.Clear();
+        foreach (var item in monsterItems)
+        {
+            if (!item.iconNotice.Active)
+                continue;
+
+            var before = Player.userInfo.GetUpgrade(item.upgradeData.uniqueId);
+            item.buttonUpgrade.Clicked.Raise();
+            results.Add(new(item.monsterData, before, Player.userInfo.GetUpgrade(item.upgradeData.uniqueId)));
+        }
+        if (results.Count == 0)
+        {
+            AlertUI.instance?.ShowAlert("재료가 부족합니다.".LC());
+            return;
+        }
+
+        popupMonsterResult.SetResults(results);
+        buttonUpgradeAll.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, maxScale: 1);
+        AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
+        GameSaveDataManager.instance?.SaveToServerNow(false);
+    }
+
+    void LookAtAll()
+    {
+        var journals = CharacterMonsterItem.Journals;
+        textJournalCount.Text = journals.ToStringLC("N0");
+        for (var i = 0; i < materials.Length; i++)
+            Look(i, journals);
+        RefreshNotice();
+    }
+
+    void Look(int line, int journals)
+    {
+        var upgrade = CharacterUpgradeCsvData.dict[materials[line].uniqueId];
+        ready[line] = CharacterMonsterItem.CanRaise(upgrade, Player.GetEquipmentInfo(materials[line])?.count ?? 0);
+        readyByJournal[line] = CharacterMonsterItem.CanRaise(upgrade, journals);
+        if (monsterItems.ElementAtOrDefault(line) is not { } item)
+            return;
+
+        item.RefreshMaterial();
+        item.RefreshNotice();
+    }
+}
