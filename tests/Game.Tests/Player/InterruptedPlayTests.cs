@@ -1,6 +1,6 @@
 namespace Orvantis.Game.Tests;
 
-public class AbsenceTests
+public class InterruptedPlayTests
 {
     static readonly DateTimeOffset Noon = new(2026, 3, 9, 12, 0, 0, ServerTime.Offset);
 
@@ -22,6 +22,22 @@ public class AbsenceTests
         world.Kill();
         ComeBack(world, Noon.AddHours(3), hoursAway: 1);
         Assert.True(world.Record.gold > gold);
+        world.Quit();
+    }
+
+    [Fact]
+    public void A_day_that_begins_too_early_on_the_device_is_counted_when_it_begins()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon.AddHours(12).AddSeconds(-20));
+        world.Play(5);
+        Assert.Equal(1, world.Record.attendanceDay);
+
+        world.DeviceAhead = TimeSpan.FromMinutes(2);
+        world.Play(30);
+        Assert.Equal((1, 9), (world.Record.attendanceDay, world.User.modServerTime.Day));
+        world.Play(115);
+        Assert.Equal((2, 10), (world.Record.attendanceDay, world.Record.lastAttendanceClientDate.Day));
         world.Quit();
     }
 
