@@ -90,7 +90,12 @@ public sealed partial class QuestRecipe
         })
             yield return new($"title_{mission}", "title", mission, count, Prize.Gems(300))
             {
-                Num = num, IsDerived = !mission.Contains("Guild"), Title = title, TitleText = "장비 획득량 +{0}%", TitleStat = "equipmentDropUp", TitleValue = 5,
+                Num = num,
+                IsDerived = !mission.Contains("Guild"),
+                Title = title,
+                TitleText = "장비 획득량 +{0}%",
+                TitleStat = "equipmentDropUp",
+                TitleValue = 5,
             };
     }
 }
