@@ -70,10 +70,18 @@ public class CalendarTests
         var player = await server.NewPlayer();
         server.Clock.Time = server.Clock.Time.AddHours(5);
         Assert.Equal(5 * 3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
-        Assert.Equal(0, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
         Assert.NotNull((await player.Send("/getHotTimeReward"))["mails"]);
         var again = await player.Send("/getHotTimeReward");
         Assert.Equal((false, "2026-03-10 20:00:00"), ((bool)again["success"]!, (string)again["lastGetHotTime"]!));
+
+        // Until the reward is saved, nothing is paid; a save that comes late says when it was.
+        var paidAt = Moments.Text(server.Clock.Time.ToUnixTimeSeconds());
+        server.Clock.Time = server.Clock.Time.AddHours(1);
+        Assert.Equal(6 * 3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        await player.Send("/saveGameData", new() { ["savedCombatDateTime"] = $"\"{paidAt}\"" });
+        Assert.Equal(3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        await player.Send("/saveGameData", new() { ["savedCombatDateTime"] = 1 });
+        Assert.Equal(0, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
     }
 
     [Fact]
