@@ -47,4 +47,19 @@ public class OthersTests
             return RecordJson.Read<T>(answer[field]!.ToJsonString())!;
         }
     }
+
+    [Theory]
+    [InlineData("EN", false)]
+    [InlineData("KO", true)]
+    public void An_empty_world_talks_in_the_players_language(string language, bool inHangul)
+    {
+        using var online = new Online(seededPlayers: 60);
+        online.SignIn();
+        JSONObject lines = [];
+        ChatDatabase.instance!.Open();
+        ChatDatabase.instance.Listen($"chat/dev/{language}/normal", "time", 30, value => lines = value);
+        online.Until(() => lines.Count > 0);
+        var talk = string.Concat(lines.Select(line => ((JsonObject)line.Value!).GetFieldString("message")));
+        Assert.Equal(inHangul, talk.Any(letter => letter is >= '가' and <= '힣'));
+    }
 }
