@@ -13,8 +13,9 @@ public class InterruptedPlayTests
         world.Play(1);
         world.Quit();
 
-        // It dies while the question is on its way: the hour stays owed.
+        // It dies before it hears the answer: the hour stays owed.
         world.Start(Noon.AddHours(1));
+        HttpNetworkManager.instance.ReqInfoSync("/getOffLineCombatTime");
         world.Kill();
 
         // It dies before the reward is saved: that one must not come again.
@@ -39,6 +40,26 @@ public class InterruptedPlayTests
         world.Play(115);
         Assert.Equal((2, 10), (world.Record.attendanceDay, world.Record.lastAttendanceClientDate.Day));
         world.Quit();
+    }
+
+    [Fact]
+    public void A_new_season_begins_though_its_first_answer_is_lost()
+    {
+        using var world = new PlayWorld();
+        var lastDay = new DateTimeOffset(2026, 3, 29, 12, 0, 0, ServerTime.Offset);
+        world.Start(lastDay);
+        world.Play(1);
+        world.User.SetUserInfoInt("missionCoin", 30);
+        world.Quit();
+
+        world.Start(lastDay.AddDays(1));
+        HttpNetworkManager.instance.ReqInfoSync("/checkAttendance");
+        Assert.Equal(29, world.Record.lastAttendanceDate.Day);
+        world.Kill();
+
+        world.Start(lastDay.AddDays(1).AddSeconds(30));
+        world.Play(1);
+        Assert.Equal((30, 0), (world.Record.lastAttendanceDate.Day, world.Record.missionCoin));
     }
 
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
