@@ -6,7 +6,7 @@ static partial class CharacterTemplates
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
     /// <summary>The hero is drawn as if he stood that much nearer: a crowd at his feet does not hide him.</summary>
-    const float Nearer = 1.3f;
+    const float Nearer = 2;
 
     /// <summary>What falls where his shots reach comes to him.</summary>
     const float PullOfHero = 7.5f;
@@ -89,7 +89,6 @@ static partial class CharacterTemplates
             });
 
         var model = Model(monsterMoves, variants);
-        model.Get<SortGroup>()!.Order = 1;
         var skills = new SceneObject("Skills");
         return new SceneObject("Drone")
         {
@@ -132,7 +131,8 @@ static partial class CharacterTemplates
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
-        monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
+        var isBoss = CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare; // they wear crowns
+        monster.Children.Add(HealthBar.Build((isBoss ? 0.85f : 0.35f) + 1.1f * size, isBoss));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
         return monster;
     }

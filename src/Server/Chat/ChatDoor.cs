@@ -135,7 +135,7 @@ public sealed class ChatDoor(GameServer server)
     {
         var lines = server.Database.Read(data => ChatLines.Last(data, listener.Channel.Name, listener.Count));
         if (SeededChat.SpeaksIn(listener.Channel))
-            lines = [.. lines.Concat(seeded.Lines(lines)).OrderBy(line => line.Time).TakeLast(listener.Count)];
+            lines = [.. lines.Concat(seeded.Lines(listener.Channel, lines)).OrderBy(line => line.Time).TakeLast(listener.Count)];
         var value = new JsonObject();
         foreach (var (time, line) in lines)
             value[time.ToString()] = line;

@@ -6,8 +6,6 @@ namespace Orvantis.Game.Tests.Battle;
 /// <summary>A new guest in the real game on a real server, from the first kill on; without a window an hour takes seconds.</summary>
 sealed class Playthrough : IDisposable
 {
-    static readonly DateTimeOffset wednesdayNoon = new(2026, 3, 4, 12, 0, 0, TimeSpan.FromHours(9));
-
     readonly string folder = Directory.CreateTempSubdirectory("field").FullName;
     readonly ServerHost server;
 
@@ -20,7 +18,7 @@ sealed class Playthrough : IDisposable
     {
         server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }, new DeviceClock()).Result;
         Orvantis.Runtime.RandomMT.seed = 3;
-        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = wednesdayNoon, Seed = 3 });
+        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = QuietMorning.Start, Seed = 3 });
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         Preferences.Set("__language__", "KO");

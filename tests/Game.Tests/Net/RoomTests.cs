@@ -75,7 +75,9 @@ public class RoomTests
 
         online.RestartServer(meanwhile: () =>
         {
+            PhotonNetworkManager.instance.LeaveAndJoinRoom("dev-Elsewhere_", null);
             online.Until(() => causes.Count == 1);
+            Assert.False(PhotonNetworkManager.instance._leaveAndJoin);
             Assert.True(User.CanRecoverFromDisconnect(causes[0]) && RoomService.Reconnect());
             online.Until(() => causes.Count == 2);
             Assert.False(User.CanRecoverFromDisconnect(causes[1]));

@@ -18,6 +18,18 @@ public class PlayerRulesTests
     }
 
     [Fact]
+    public void A_login_that_makes_no_sense_leads_back_to_the_title()
+    {
+        using var scene = new PlayerScene();
+        scene.Record.gold = 5;
+        var failed = false;
+        scene.User.eventStartGameFailed += () => failed = true;
+        scene.User.Run(scene.User.InitGame(new JsonObject { ["userInfo"] = JsonNode.Parse("""{"gold":9,"mySkills":{"Ice":null}}""") }));
+        scene.Play(1);
+        Assert.Equal((true, 5, false), (failed, scene.Record.gold, scene.User.started));
+    }
+
+    [Fact]
     public void An_older_record_gets_its_skill_pages()
     {
         using var scene = new PlayerScene();
