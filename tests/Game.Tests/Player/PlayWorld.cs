@@ -18,13 +18,14 @@ sealed class PlayWorld : IDisposable
     public UserInfo Record => User.userInfo;
 
     /// <summary>Starts the game at a moment of server time, and signs in.</summary>
-    public void Start(DateTimeOffset moment)
+    public void Start(DateTimeOffset moment, Action? prepare = null)
     {
         host = new Host(new HostOptions { SaveFolder = Path.Combine(folder, "phone"), Device = moment + DeviceAhead, Seed = 7 });
         TestTables.Fill();
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = HttpNetworkManager.httpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         Scene.Current.Add(new SceneObject("Player") { Components = { new HttpNetworkManager(), new GameSaveDataManager(), new LevelManager(), new User() } });
+        prepare?.Invoke();
         User.LoadGame(false);
         host.RunUntil(() => User.started, 20);
     }
