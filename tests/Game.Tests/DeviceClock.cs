@@ -1,3 +1,5 @@
+using Orvantis.Engine;
+
 namespace Orvantis.Game.Tests;
 
 /// <summary>For a server that lives by the clock of the game under test, which the test turns.</summary>
