@@ -9,7 +9,7 @@ sealed class PlayWorld : IDisposable
     readonly ServerHost server;
     Host? host;
 
-    public PlayWorld() => server = ServerHost.Start(new Settings { Database = Path.Combine(folder, "server", "game.db"), Content = FindContent(), SeededPlayers = 0 }, new DeviceClock(this)).GetAwaiter().GetResult();
+    public PlayWorld() => server = ServerHost.Start(new Settings { Database = Path.Combine(folder, "server", "game.db"), Content = FindContent(), SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead)).GetAwaiter().GetResult();
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public TimeSpan DeviceAhead { get; set; }
@@ -77,10 +77,5 @@ sealed class PlayWorld : IDisposable
         while (!Directory.Exists(Path.Combine(place, "content", "World")))
             place = Path.GetDirectoryName(place) ?? throw new DirectoryNotFoundException("content");
         return Path.Combine(place, "content");
-    }
-
-    sealed class DeviceClock(PlayWorld world) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => Engine.Clock.Device - world.DeviceAhead;
     }
 }
