@@ -61,6 +61,9 @@ public sealed partial class InputManager : Component
             PrimaryMovement = movement;
     }
 
+    /// <summary>Letters of a chat line are no orders for the hero.</summary>
+    static bool IsWriting => Control.Selected is TextField;
+
     void ReadKeys()
     {
         if (PadComponent.instance is not { isPointerDown: true })
@@ -74,7 +77,7 @@ public sealed partial class InputManager : Component
     public void SetKeyMovement()
     {
         var way = new Vector2(Axis(Key.A, Key.Left, Key.D, Key.Right), Axis(Key.S, Key.Down, Key.W, Key.Up));
-        PrimaryMovement = way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+        PrimaryMovement = IsWriting ? default : way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
     }
 
     static float Axis(Key less, Key lessToo, Key more, Key moreToo) =>
@@ -82,7 +85,7 @@ public sealed partial class InputManager : Component
 
     static void Read(InputButton button, Key key)
     {
-        if (Input.Pressed(key))
+        if (Input.Pressed(key) && !IsWriting)
             button.TriggerButtonDown();
         else if (Input.Released(key))
             button.TriggerButtonUp();
