@@ -25,7 +25,7 @@ static partial class GameCanvas
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new())],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new(), guide)],
                 },
                 new("CanvasUI")
                 {
@@ -49,6 +49,7 @@ static partial class GameCanvas
                                 PopupChatBlocks.Build(),
                             ],
                         },
+                        UiLights.Build(),
                         TooltipUI.Build(),
                     ],
                 },
@@ -65,19 +66,20 @@ static partial class GameCanvas
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat, GuideManager guide) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
-            TravelTitle(level), ReviveGauge(level), ClearBanner(),
+            ReviveGauge(level), ClearBanner(),
             HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(),
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
             Loot(out chat.loot), Chat(chat), Tools(meter, chat),
             Menu(level, ways),
+            Hint(guide),
         ],
     };
 }
