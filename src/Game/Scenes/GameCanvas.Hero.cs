@@ -121,6 +121,12 @@ static partial class GameCanvas
         };
     }
 
+    static SceneObject StayReward()
+    {
+        var reward = new ConnectingRewardItem();
+        return Cell(out reward.rewardItem, 52).OnBoard(324, 12, 52, 52, Align.TopLeft).Named("ConnectingRewardItem").With(reward);
+    }
+
     static SceneObject FoldArrow(string name, BurgerButton fold)
     {
         fold.imageSprite = new() { Sprite = Sprite("UI/tool-fold"), TakesPointer = false };

@@ -43,6 +43,7 @@ static partial class GameCanvas
                                 results,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
+                                PopupConnectingReward.Build(),
                                 buffs,
                                 PopupEquipSkill.Build(),
                                 PopupShopConfirm.Build(),
@@ -73,7 +74,7 @@ static partial class GameCanvas
         Children =
         [
             ReviveGauge(level), ClearBanner(),
-            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(),
+            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(), StayReward(),
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
