@@ -5,8 +5,8 @@ namespace Orvantis.Game.Tests;
 /// <summary>Begins at nine on an ordinary Tuesday in Seoul, whenever the test runs: no hot time and no holiday joins in.</summary>
 sealed class QuietMorning : TimeProvider
 {
-    static readonly DateTimeOffset start = new(2026, 12, 1, 9, 0, 0, TimeSpan.FromHours(9));
+    public static readonly DateTimeOffset Start = new(2026, 12, 1, 9, 0, 0, TimeSpan.FromHours(9));
     readonly long begin = Stopwatch.GetTimestamp();
 
-    public override DateTimeOffset GetUtcNow() => start + Stopwatch.GetElapsedTime(begin);
+    public override DateTimeOffset GetUtcNow() => Start + Stopwatch.GetElapsedTime(begin);
 }

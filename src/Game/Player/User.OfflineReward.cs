@@ -14,8 +14,13 @@ public sealed partial class User
 
     public event delOffLifeReward? EventOffLineReward;
 
-    /// <summary>The server is asked how long the player was away; until then no save may count that time as fought.</summary>
-    public bool reqOffLineReward;
+    bool reqOffLineReward;
+
+    /// <summary>From the sign-in until play knows whether time away is due, and while the server is asked for it.</summary>
+    bool isAbsenceOpen = true;
+
+    /// <summary>Saves may tell that the hero has fought until now.</summary>
+    public bool HasFoughtUntilNow => !isAbsenceOpen && (ServerNow - modServerTime).TotalSeconds <= GameConst.MinOffLineRewardTime;
 
     void ListenToTeleports()
     {
@@ -44,10 +49,10 @@ public sealed partial class User
         if (GameSaveDataManager.instance.HasString(PaidUntil))
             SaveNow();
         userInfo.savedCombatDateTime = modServerTime;
-        reqOffLineReward = true;
+        reqOffLineReward = isAbsenceOpen = true;
         HttpNetworkManager.instance.ReqInfo("/getOffLineCombatTime", [], false)?.Then(reply =>
         {
-            reqOffLineReward = false;
+            reqOffLineReward = isAbsenceOpen = false;
             var paid = reply.GetFieldBool("success");
             if (paid)
             {

@@ -28,7 +28,10 @@ public sealed partial class User
             if (IsAbsenceDue(modServerTime) && GuideManager.instance is not { ingTeleport: true })
                 GetOffLineReward(true);
             else
+            {
+                isAbsenceOpen = false;
                 EventCheckStartOffLineReward();
+            }
 
             forceChangeToSingle = false;
             SetForcedTarget(null, -1, PopupBattleStart.Type.Challenge);

@@ -20,6 +20,14 @@ public class FieldTests
         game.Hero.Position = default;
         game.Host.Run(0.2f);
         StepInto(game, "PointOfEntry2");
+        game.Host.Run(0.2f);
+        Assert.False(game.Level.teleporting, "The fight carried him there, not the player.");
+
+        Preferences.Set("_auto_", 0);
+        game.Level.buttonAuto!.RefreshInfo();
+        game.Hero.Position = default;
+        game.Host.Run(0.2f);
+        StepInto(game, "PointOfEntry2");
         game.Host.RunUntil(() => game.Level.teleporting);
         game.Host.RunUntil(() => !game.Level.banTeleport);
         Assert.Equal("Chapter1_2", game.Level.currentChapterData.uniqueId);
@@ -133,5 +141,20 @@ public class FieldTests
         (game.systemTimeScale, game.cheatTimeScale) = (1, 500);
         game.RefreshGameTimeScale();
         Assert.Equal(100, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_bought_clock_doubles_the_speed_but_no_pause_is_undone_by_it()
+    {
+        using var game = new Playthrough();
+        User.instance.PurchaseProduct("etc_speed2x", -1, 1);
+        Assert.Equal(2, Clock.Scale);
+
+        GameManager.Instance.Pause(GameManager.PauseMethods.NoPauseMenu);
+        GameManager.Instance.RefreshGameTimeScale();
+        Assert.Equal(0, Clock.Scale);
+        GameManager.Instance.systemTimeScale = 0;
+        GameManager.Instance.UnPause(GameManager.PauseMethods.NoPauseMenu);
+        Assert.Equal(0, Clock.Scale);
     }
 }

@@ -64,7 +64,8 @@ public class InterruptedPlayTests
 
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
     {
-        world.Start(moment);
+        // Whoever hears that play begins may ask for a save.
+        world.Start(moment, () => User.instance.eventStartGame += () => GameSaveDataManager.instance.SaveToServerNow());
         var away = new List<float>();
         world.User.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
         for (var waited = 0f; waited < 5 && away.Count == 0; waited += 0.02f)

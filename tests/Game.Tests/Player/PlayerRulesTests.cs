@@ -14,7 +14,8 @@ public class PlayerRulesTests
         Assert.False(scene.User.DeserializeUserInfo(new JsonObject { ["userInfo"] = JsonNode.Parse("""{"gold":9,"dia":"many"}""") }));
         scene.User.SetServerTime("\"soon\"");
         scene.User.SetMails("""[{"mailIdx":""}]""");
-        Assert.Equal((5, default, null), (scene.Record.gold, scene.User.modServerTime, scene.User.mails));
+        HttpNetworkManager.instance.OnUpdateUserInfo(JsonNode.Parse("""{"gold":"many","mileage":7}""")!.AsObject());
+        Assert.Equal((5, default, null, 7), (scene.Record.gold, scene.User.modServerTime, scene.User.mails, scene.Record.mileage));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public static class Skills
     [
         ("FireBall", "화염구", "basic", "손끝으로 튕기면 날아갑니다." + One),
         ("Fighting", "염동 주먹", "basic", "주먹은 하나인데 맞는 쪽은 여럿입니다." + One),
-        ("Blink", "점멸", "survive", "눈 깜빡할 사이에 뒤로 물러납니다." + Heal),
+        ("Blink", "점멸", "survive", "눈 깜빡할 사이에 저만치 가 있습니다." + Heal),
         ("MultiHeal", "다중 치유", "survive", "곁에 있는 친구까지 낫습니다." + Heal),
         ("Lightning", "번개", "aoe", "적에서 적으로 옮겨 붙습니다." + Many),
         ("Blizzard", "눈보라", "aoe", "우산은 소용없습니다." + Many),
