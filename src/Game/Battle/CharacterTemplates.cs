@@ -115,7 +115,7 @@ static partial class CharacterTemplates
         if (MonsterLook.Build(id) is not { } figure)
             return null;
 
-        var size = MonsterLook.Of(id)!.Size;
+        var (size, height) = (MonsterLook.Of(id)!.Size, MonsterLook.Of(id)!.Height);
         figure.Name = "Figure";
         var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
         var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size, new()
@@ -131,9 +131,8 @@ static partial class CharacterTemplates
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
-        var isBoss = CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare; // they wear crowns
-        monster.Children.Add(HealthBar.Build((isBoss ? 0.85f : 0.35f) + 1.1f * size, isBoss));
-        monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
+        monster.Children.Add(HealthBar.Build(height + 0.1f, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
+        monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, height + 0.65f, 0) });
         return monster;
     }
 

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // How each kind looks and flies: one builder and a table.
 public sealed partial class TextMeshValue
 {
-    const float Fading = 0.22f, Slam = 0.12f, Rising = 0.6f;
+    const float Fading = 0.22f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
     const int MostStacked = 5, WordOverNumber = 26, Boards = 130;
 
     sealed record Look(float Size, string Colour, float Rise, float Seconds, string Text = "", bool HasIcon = false, float Height = 1.3f);
@@ -70,7 +70,7 @@ public sealed partial class TextMeshValue
     float LiftBelowBoards() =>
         Camera.Main?.ToScreen(spawnedWorldPos).Y is { } y && y < Screen.Height ? MathF.Min(0, Screen.Height - Boards - rise - y) : 0;
 
-    /// <summary>Texts of one blow after another must not hide each other: the newest stands above those that it would cover.</summary>
+    /// <summary>Texts of one blow after another must not hide each other: the newest stands above those that it would cover, and what was long enough there goes.</summary>
     void StandClear()
     {
         for (var tries = 0; tries < MostStacked; tries++)
@@ -78,14 +78,19 @@ public sealed partial class TextMeshValue
             var (low, high) = Bounds;
             var top = low.Y;
             foreach (var other in spawnedObjects)
-                if (other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && other.Bounds is var there
+                if (other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && !other.GivesWay && other.Bounds is var there
                     && there.Low.X < high.X && there.High.X > low.X && there.Low.Y < high.Y && there.High.Y > low.Y)
-                    top = MathF.Max(top, there.High.Y);
+                    if (other.Passed > Read && other.emphasis == 1)
+                        other.remainLifeTime = MathF.Min(other.remainLifeTime, Leaving);
+                    else
+                        top = MathF.Max(top, there.High.Y);
             if (top == low.Y)
                 return;
             lift += top - low.Y;
         }
     }
+
+    bool GivesWay => remainLifeTime <= Leaving;
 
     /// <summary>What its letters cover on the screen, with the word that stands over a critical number.</summary>
     (Vector2 Low, Vector2 High) Bounds

@@ -7,7 +7,7 @@ public sealed class VillageTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("village").FullName;
     readonly ServerHost server;
 
-    public VillageTests() => server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }).Result;
+    public VillageTests() => server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = "", SeededPlayers = 0 }).Result;
 
     public void Dispose()
     {
