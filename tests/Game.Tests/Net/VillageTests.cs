@@ -73,6 +73,21 @@ public sealed class VillageTests : IDisposable
         Assert.Equal("", villager.Errors);
     }
 
+    [Fact]
+    public void A_field_is_shared_as_often_as_the_player_wants()
+    {
+        using var villager = new Villager();
+        villager.Start(server.Address, server.PayloadKey, Path.Combine(folder, "save"));
+        for (var i = 0; i < 2; i++)
+        {
+            villager.ChangeMode();
+            Until(() => villager.IsInRoom, villager);
+            villager.ChangeMode();
+            Until(() => villager.IsAlone, villager);
+        }
+        Assert.Equal("", villager.Errors);
+    }
+
     static void Until(Func<bool> holds, params dynamic[] villagers)
     {
         for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))

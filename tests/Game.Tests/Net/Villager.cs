@@ -29,6 +29,11 @@ public sealed class Villager : IDisposable
 
     public void GoTo(string map) => Level.TeleportByUI(ChapterCsvData.dict[map]);
 
+    /// <summary>By the button that shows who plays along.</summary>
+    public void ChangeMode() => Level.OnClickModeIndicator();
+
+    public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
+
     public void Turn() => host.Run(1 / 60f);
 
     /// <summary>The other's hero stands here, and it is seen.</summary>
