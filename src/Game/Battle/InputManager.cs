@@ -16,6 +16,8 @@ public sealed partial class InputManager : Component
     public float timeForZeroMovment;
     public Vector2 PrimaryMovement, SecondaryMovement, LastNonNullPrimaryMovement;
 
+    bool keysSteer;
+
     public InputButton DashButton { get; } = new();
     public InputButton Skill1Button => SkillButtons[0];
     public InputButton Skill2Button => SkillButtons[1];
@@ -38,8 +40,10 @@ public sealed partial class InputManager : Component
         DashButton.Settle();
         foreach (var button in SkillButtons)
             button.Settle();
-        if (InputDetectionActive)
+        if (InputDetectionActive && InputSystem.canInputCheatKey())
             ReadKeys();
+        else if (keysSteer)
+            LetGo();
 
         if (PrimaryMovement == default)
             timeForZeroMovment += Clock.Delta;
@@ -61,8 +65,19 @@ public sealed partial class InputManager : Component
             PrimaryMovement = movement;
     }
 
+    /// <summary>A window opened or the player writes: keys that are still down no longer count.</summary>
+    void LetGo()
+    {
+        keysSteer = false;
+        PrimaryMovement = default;
+        foreach (var button in SkillButtons.Append(DashButton))
+            if (button.IsHeld)
+                button.TriggerButtonUp();
+    }
+
     void ReadKeys()
     {
+        keysSteer = true;
         if (PadComponent.instance is not { isPointerDown: true })
             SetKeyMovement();
 
@@ -75,6 +90,7 @@ public sealed partial class InputManager : Component
     {
         var way = new Vector2(Axis(Key.A, Key.Left, Key.D, Key.Right), Axis(Key.S, Key.Down, Key.W, Key.Up));
         PrimaryMovement = way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+        PadComponent.instance?.SetPadInPosition(PadComponent.Push * way.X, PadComponent.Push * way.Y);
     }
 
     static float Axis(Key less, Key lessToo, Key more, Key moreToo) =>
