@@ -10,7 +10,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly CancellationTokenSource end = new();
     readonly Task looking;
     readonly WaitingRooms waitingRooms;
-    long cleanedAt;
+    long cleanedAt, rotatedAt;
 
     public GameServer(Settings settings, string payloadKey, TimeProvider time)
     {
@@ -22,6 +22,7 @@ public sealed class GameServer : IAsyncDisposable
         Tables = new(settings.Content);
         Limits = new(Clock);
         Gates = new(Clock);
+        rotatedAt = Clock.Now;
         Push = new(this);
         Outbox = new(this);
         Rooms = new(this);
@@ -83,12 +84,24 @@ public sealed class GameServer : IAsyncDisposable
                 Push.End(user, Refusal.GameBlock, block.Json);
             else if (Push.Find(user) is { } line)
                 Outbox.Deliver(line);
+        TellRotation();
         Chat.LetSeededSpeak();
+        await Population.AnswerRequests();
         if (Clock.Now < cleanedAt + Moments.Hour)
             return;
         cleanedAt = Clock.Now;
         Limits.Clean();
         await Database.Writer.Do(data => Removal.Clean(data, cleanedAt));
+    }
+
+    /// <summary>At noon no new day asks for it.</summary>
+    void TellRotation()
+    {
+        var (before, now) = (rotatedAt, Clock.Now);
+        rotatedAt = now;
+        foreach (var (name, groups) in new[] { ("changePackage", Rotation.Packages), ("changeMileageSkill", Rotation.Mileage) })
+            if (Rotation.Show(this, groups, now) is var shown && !JsonNode.DeepEquals(shown, Rotation.Show(this, groups, before)))
+                Push.SendAll(name, shown);
     }
 
     async Task LookAgain()

@@ -56,18 +56,29 @@ public sealed class ServerHost : IAsyncDisposable
         var app = builder.Build();
         app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(25) });
         var door = new Door(server);
-        app.Run(http => http.WebSockets.IsWebSocketRequest
-            ? http.Request.Path.Value switch
+        app.Run(async http =>
+        {
+            try
             {
-                "/door/push" => server.Push.Handle(http),
-                "/door/rooms" => server.Rooms.Handle(http),
-                "/door/chat" => server.Chat.Handle(http),
-                _ => http.Response.CompleteAsync(),
+                await (http.WebSockets.IsWebSocketRequest ? Listen(server, http) : door.Handle(http));
             }
-            : door.Handle(http));
+            catch (Exception error) when (!http.RequestAborted.IsCancellationRequested)
+            {
+                server.Log.Error(http.Request.Path, error);
+                throw;
+            }
+        });
         await app.StartAsync();
         return new(app, server, payloadKey);
     }
+
+    static Task Listen(GameServer server, HttpContext http) => http.Request.Path.Value switch
+    {
+        "/door/push" => server.Push.Handle(http),
+        "/door/rooms" => server.Rooms.Handle(http),
+        "/door/chat" => server.Chat.Handle(http),
+        _ => http.Response.CompleteAsync(),
+    };
 
     public ValueTask DisposeAsync() => new(Task.Run(Close));
 

@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Server.Tests;
@@ -68,10 +70,44 @@ public class CalendarTests
         var player = await server.NewPlayer();
         server.Clock.Time = server.Clock.Time.AddHours(5);
         Assert.Equal(5 * 3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
-        Assert.Equal(0, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
         Assert.NotNull((await player.Send("/getHotTimeReward"))["mails"]);
         var again = await player.Send("/getHotTimeReward");
         Assert.Equal((false, "2026-03-10 20:00:00"), ((bool)again["success"]!, (string)again["lastGetHotTime"]!));
+
+        // Until the reward is saved, nothing is paid; a save that comes late says when it was.
+        var paidAt = Moments.Text(server.Clock.Time.ToUnixTimeSeconds());
+        server.Clock.Time = server.Clock.Time.AddHours(1);
+        Assert.Equal(6 * 3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        await player.Send("/saveGameData", new() { ["savedCombatDateTime"] = $"\"{paidAt}\"" });
+        Assert.Equal(3600, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+        await player.Send("/saveGameData", new() { ["savedCombatDateTime"] = 1 });
+        Assert.Equal(0, (int)(await player.Send("/getOffLineCombatTime"))["elapsedTime"]!);
+    }
+
+    [Fact]
+    public async Task At_noon_players_hear_which_skill_package_is_on_sale_now()
+    {
+        await using var server = await TestServer.Start();
+        server.Clock.Time = new(2026, 3, 10, 11, 59, 50, Moments.Offset);
+        await server.Host.Server.Look();
+        var player = await server.NewPlayer();
+        using var push = new ClientWebSocket();
+        await push.ConnectAsync(new($"{server.Host.Address.Replace("http", "ws")}/door/push?userIdx={player.Idx}&httpToken={player.Token}"), default);
+        await push.SendAsync("40/game"u8.ToArray(), WebSocketMessageType.Text, true, default);
+        Assert.Equal(["0", "40/game,"], [await Hear(), await Hear()]);
+
+        server.Clock.Time = server.Clock.Time.AddSeconds(10);
+        await server.Host.Server.Look();
+        var news = await Hear();
+        var package = (int)(await player.SignIn())["userInfo"]!["package_skill"]!;
+        Assert.Equal($$"""42/game,["changePackage",{"package_skill":{{package}}}]""", news);
+
+        async Task<string> Hear()
+        {
+            using var patience = new CancellationTokenSource(5000);
+            var part = new byte[4096];
+            return Encoding.UTF8.GetString(part, 0, (await push.ReceiveAsync(part, patience.Token)).Count);
+        }
     }
 
     static string Message(JsonObject reply) => (string)reply["mails"]![0]!["message"]!;

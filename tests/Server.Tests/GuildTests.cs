@@ -65,6 +65,19 @@ public class GuildTests
         Assert.Equal(rows, Count(server));
     }
 
+    [Fact]
+    public async Task A_seeded_master_takes_in_whoever_asks()
+    {
+        await using var server = await TestServer.Start(seededPlayers: 40);
+        var player = await server.NewPlayer();
+        var guild = (await player.Send("/getGuildsForJoin", new() { ["joinType"] = 1 }))["guildInfos"]![0]!;
+        Assert.Equal("", await Ask(player, "/requestGuild", new() { ["guildIdx"] = (int)guild["guildIdx"]! }));
+        await server.Host.Server.Look();
+        var joined = await player.Send("/getGuildInfo");
+        Assert.Equal((string)guild["guildName"]!, (string)joined["guildInfo"]!["guildName"]!);
+        Assert.Contains((JsonArray)joined["guildMemberInfos"]!, member => (int)member!["userIdx"]! == player.Idx);
+    }
+
     static long Count(TestServer server)
     {
         var rows = 0L;

@@ -23,6 +23,11 @@ public class RoomDoorTests
         Assert.Equal("""["refused",1]""", Json.Write(await second.Ask("""[["join","dev-Defense_3_+1",{}]]""")));
         Assert.Equal("""["rooms",[["dev-Defense_3_+1",1,5,{"WaveIdx":1}]]]""", Json.Write(await second.Ask("""[["lobby"]]""")));
 
+        // Whoever sends what nobody foresaw leaves no ghost behind.
+        Assert.Empty(await first.Ask("""[["join",null,{}]]"""));
+        for (var tries = 0; Json.Write(await second.Ask("""[["lobby"]]""")) != """["rooms",[]]"""; tries++)
+            Assert.True(tries < 50);
+
         async Task<Line> Enter()
         {
             var player = await server.NewPlayer();
@@ -36,14 +41,14 @@ public class RoomDoorTests
 
     sealed class Line(ClientWebSocket socket)
     {
-        /// <summary>The first command of the next frame.</summary>
+        /// <summary>The first command of the next frame; nothing when the line was closed.</summary>
         public async Task<JsonArray> Ask(string frame)
         {
             using var patience = new CancellationTokenSource(5000);
             await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, patience.Token);
             var part = new byte[65536];
             var piece = await socket.ReceiveAsync(part, patience.Token);
-            return (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))![0]!;
+            return piece.Count == 0 ? [] : (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))![0]!;
         }
     }
 }

@@ -111,6 +111,8 @@ public class ShopTests
         Assert.Equal("2026-03-10 15:00:00", (string?)early["myDateTime"]!["liberation"]);
         server.Clock.Time = server.Clock.Time.AddSeconds(1);
         Assert.True((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 0 }))["success"]!);
+        await player.SignIn();
+        Assert.Equal(4, (int)player.Info["myUpgrades"]!["liberation"]!["level"]!);
 
         await player.Send("/saveGameData", new() { ["upgrade_liberationType"] = 2 });
         await player.Send("/startLiberation");

@@ -52,14 +52,14 @@ public static partial class TextCheck
         where !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")
         let code = File.ReadAllText(file)
         where TextTable.IsKorean(code)
-        from literal in CSharpSyntaxTree.ParseText(code).GetRoot().DescendantNodes().OfType<LiteralExpressionSyntax>()
-        where literal.IsKind(SyntaxKind.StringLiteralExpression) && TextTable.IsKorean(literal.Token.ValueText) && IsShown(literal) && !IsLaterPart(literal)
+        from literal in CSharpSyntaxTree.ParseText(code).GetRoot().DescendantNodes().OfType<ExpressionSyntax>()
+        where Text(literal) is { } text && literal is not BinaryExpressionSyntax && TextTable.IsKorean(text) && IsShown(literal) && !IsLaterPart(literal)
         let line = literal.GetLocation().GetLineSpan().StartLinePosition.Line + 1
         select new FoundText(Whole(literal).Replace("\n", "\\n").Replace("\r", ""), $"{Path.GetRelativePath(Repository.Root, file)}:{line}");
 
-    static bool IsShown(LiteralExpressionSyntax literal)
+    static bool IsShown(ExpressionSyntax literal)
     {
-        if (literal.Token.ValueText.StartsWith("Tables/", StringComparison.Ordinal))
+        if (Text(literal)!.StartsWith("Tables/", StringComparison.Ordinal))
             return false;
         if (literal.Parent is MemberAccessExpressionSyntax { Name.Identifier.ValueText: "LC" })
             return true;
@@ -86,7 +86,7 @@ public static partial class TextCheck
     };
 
     // A long text may be written as "…" + "…": the sum is the text.
-    static bool IsLaterPart(LiteralExpressionSyntax literal) =>
+    static bool IsLaterPart(ExpressionSyntax literal) =>
         literal.Parent is BinaryExpressionSyntax { RawKind: (int)SyntaxKind.AddExpression } sum && sum.Right == literal && Text(sum.Left) is not null;
 
     static string Whole(ExpressionSyntax text)
@@ -96,8 +96,10 @@ public static partial class TextCheck
         return Text(text)!;
     }
 
+    /// <summary>What is put into a text stands as {}: no row can have it, so such a text is for logs or asks for a format.</summary>
     static string? Text(ExpressionSyntax expression) => expression switch
     {
+        InterpolatedStringExpressionSyntax text => string.Concat(text.Contents.Select(part => part is InterpolatedStringTextSyntax plain ? plain.TextToken.ValueText : "{}")),
         LiteralExpressionSyntax literal when literal.IsKind(SyntaxKind.StringLiteralExpression) => literal.Token.ValueText,
         BinaryExpressionSyntax sum when sum.IsKind(SyntaxKind.AddExpression) && Text(sum.Left) is { } left && Text(sum.Right) is { } right => left + right,
         _ => null,

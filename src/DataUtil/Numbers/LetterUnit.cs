@@ -7,6 +7,9 @@ namespace Orvantis.DataUtil;
 public static class LetterUnit
 {
     const int Letters = 26;
+
+    /// <summary>More would be no whole number of 32 bits.</summary>
+    const int MostLetters = 6;
     const NumberStyles number = NumberStyles.Float | NumberStyles.AllowThousands;
 
     public static string Write(long unit)
@@ -46,6 +49,8 @@ public static class LetterUnit
             throw new FormatException("잘못된 형식 (알파벳 없음): " + lower);
         if (lower.AsSpan(start).ContainsAnyExceptInRange('a', 'z'))
             throw new FormatException("잘못된 형식 (글자부 알파벳 아님): " + lower);
-        return (double.Parse(lower.AsSpan(0, start), number, CultureInfo.InvariantCulture), Read(lower[start..]));
+        if (lower.Length - start > MostLetters || !double.TryParse(lower.AsSpan(0, start), number, CultureInfo.InvariantCulture, out var mantissa))
+            throw new FormatException("잘못된 형식 (지수형식 변환 실패): " + lower);
+        return (mantissa, Read(lower[start..]));
     }
 }

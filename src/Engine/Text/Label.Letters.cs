@@ -14,6 +14,9 @@ public sealed partial class Label
     float measuredFor = -1;
     int laidOutWith;
 
+    /// <summary>False when even its smallest letters run out of the rectangle.</summary>
+    public bool HasRoom => Fits(Laid(), SceneObject.UiRect?.Size ?? default);
+
     internal override Vector2 ContentSize(float width) => Measure(wrap ? width : 0);
 
     /// <summary>Its letters, laid out for the rectangle as it is now.</summary>

@@ -45,10 +45,10 @@ public partial class Character
     void Say(Chat chat, bool isForGuild)
     {
         HideLastBubble();
-        // What players write must not work as tags.
-        var text = chat.message.Replace("<", "<\u200B");
-        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechBubble(
-            this, isForGuild ? $"<color={GameConst.GuildChatColorSpeechBubble}>{text}</color>" : text, TextSpeed, ShownSeconds, null);
+        chat.message = StringUtil.StripTags(chat.message);
+        if (isForGuild)
+            chat.message = $"<color={GameConst.GuildChatColorSpeechBubble}>{chat.message}</color>";
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechBubble(this, ChatFrame.ChatToString(chat, bubbleSpeech: true).TrimEnd('\n'), TextSpeed, ShownSeconds, null);
     }
 
     void HideLastBubble()

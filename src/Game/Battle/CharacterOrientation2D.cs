@@ -73,8 +73,11 @@ public partial class CharacterOrientation2D : CharacterAbility, IRoomEntryListen
     {
         var isNew = direction != this.direction;
         Turn(direction);
-        if (isNew)
-            OnChangeFacingDirection?.Invoke(direction);
+        if (!isNew)
+            return;
+
+        OnChangeFacingDirection?.Invoke(direction);
+        _character.CharacterModel?.Get<SkeletonUpperLowerSplitter>()?.OnChangeFaceDirection(direction);
     }
 
     void Turn(int direction)

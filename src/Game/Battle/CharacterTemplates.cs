@@ -6,7 +6,7 @@ static partial class CharacterTemplates
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
     /// <summary>The hero is drawn as if he stood that much nearer: a crowd at his feet does not hide him.</summary>
-    const float Nearer = 1.3f;
+    const float Nearer = 2;
 
     /// <summary>What falls where his shots reach comes to him.</summary>
     const float PullOfHero = 7.5f;
@@ -89,7 +89,6 @@ static partial class CharacterTemplates
             });
 
         var model = Model(monsterMoves, variants);
-        model.Get<SortGroup>()!.Order = 1;
         var skills = new SceneObject("Skills");
         return new SceneObject("Drone")
         {
@@ -116,7 +115,7 @@ static partial class CharacterTemplates
         if (MonsterLook.Build(id) is not { } figure)
             return null;
 
-        var size = MonsterLook.Of(id)!.Size;
+        var (size, height) = (MonsterLook.Of(id)!.Size, MonsterLook.Of(id)!.Height);
         figure.Name = "Figure";
         var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
         var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size, new()
@@ -132,8 +131,8 @@ static partial class CharacterTemplates
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
-        monster.Children.Add(HealthBar.Build(0.35f + 1.1f * size));
-        monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 0.85f + 1.1f * size, 0) });
+        monster.Children.Add(HealthBar.Build(height + 0.1f, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
+        monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, height + 0.65f, 0) });
         return monster;
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Orvantis.Game;
 
 /// <summary>An item of the older design. No table fills these; records and looks still know the kinds.</summary>
@@ -19,7 +21,9 @@ public sealed class EquipmentCsvDataDep
     public List<Rank>? ranks;
     public string name, desc, icon, skill;
     public int sellPrice;
-    public SceneObject[]? skills;
+
+    [JsonConverter(typeof(UnfilledFormatter))]
+    public object? skills;
     public string[]? descs, descWithStats;
     public List<CharacterCsvData>? equipableCharacters = [];
 

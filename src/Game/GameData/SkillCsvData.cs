@@ -73,7 +73,7 @@ public sealed class SkillCsvData
             return uniqueIdStr;
 
         var steps = Math.Max(0, level - 1);
-        return $"{name}\n{string.Format(desc, value + addValue * steps, value2 + addValue2 * steps, durationTime + addDurationTime * steps)}";
+        return $"{name}\n{string.Format(desc, value + addValue * steps, value2 + addValue2 * steps, durationTime + addDurationTime * steps, for3Param)}";
     }
 
     /// <summary>What the skill adds to combat power.</summary>

@@ -6,8 +6,14 @@ namespace Orvantis.Game;
 /// <summary>Zlib streams, also wrapped as Base64 text.</summary>
 public static class CompressionUtil
 {
+    /// <summary>The library writes no stream at all for nothing.</summary>
+    static readonly byte[] ofNothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
+
     public static byte[] Compress(byte[] data)
     {
+        if (data.Length == 0)
+            return ofNothing;
+
         using var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
             zlib.Write(data);

@@ -9,6 +9,8 @@ public static class FJson
 
     public static string Serialize<T>(T record) => RecordJson.Knows<T>() ? RecordJson.Write(record) : FastJson.Serialize(record);
 
+    public static void DebugLogWarn(params object?[] args) => zv.traceWarn(["|-FJSON-|", .. args]);
+
     public static T? Deserialize<T>(string jsonText) =>
         RecordJson.Knows<T>() ? RecordJson.Read<T>(jsonText) : FastJson.Deserialize<T>(jsonText);
 }

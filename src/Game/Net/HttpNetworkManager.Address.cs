@@ -28,10 +28,11 @@ public sealed partial class HttpNetworkManager
     /// <summary>The device's reading taken as Korean time, whatever its zone.</summary>
     static DateTimeOffset DeviceClock => new(Clock.Device.DateTime, ServerTime.Offset);
 
-    /// <summary>From the "serverTime" of a notice.</summary>
-    public void SetHttpServerDiffTime(JSONObject notice)
+    /// <param name="serverTimeStr">The server's present time as a date in JSON.</param>
+    public void SetHttpServerDiffTime(string serverTimeStr)
     {
-        diffTime = notice.GetFieldDate("serverTime") is { } server ? (DeviceClock - server).TotalSeconds : diffTime;
+        if (RecordJson.TryRead<DateTimeOffset>(serverTimeStr, out var server))
+            diffTime = (DeviceClock - server).TotalSeconds;
         KeepServerTime();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class HttpNetworkManager
     void ShowMaintenance(JSONObject message)
     {
         var language = LocalizeManager.instance.Alive()?.IsKorean() ?? true ? "kr" : "en";
-        SetHttpServerDiffTime(message);
+        SetHttpServerDiffTime(message["serverTime"]?.ToJsonString() ?? "");
         SetServerInfo(message.GetFieldString("title_" + language).Replace("\\n", "\n"), message.GetFieldString("url_" + language),
             message.GetFieldDate("toDate") ?? modHttpServerTime);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game;
@@ -15,7 +16,9 @@ public sealed partial class HttpNetworkManager
     static bool SetPlainField(JSONObject fields, string name)
     {
         var user = User.instance;
-        if (RecordFields.Ints.TryGetValue(name, out var whole))
+        if ((RecordFields.Ints.ContainsKey(name) || RecordFields.Doubles.ContainsKey(name)) && !IsNumber(fields[name]))
+            Log.Warn($"A damaged {name} is refused");
+        else if (RecordFields.Ints.TryGetValue(name, out var whole))
         {
             whole(user.userInfo) = fields.GetFieldInt(name);
             user.InvokeEventUpdateUserInfoInt(name, fields.GetFieldInt(name), false);
@@ -35,6 +38,9 @@ public sealed partial class HttpNetworkManager
             return false;
         return true;
     }
+
+    static bool IsNumber(JsonNode? value) =>
+        value is JsonValue && double.TryParse(value.ToString(), CultureInfo.InvariantCulture, out var number) && double.IsFinite(number);
 
     static void SetCollection(string name, JsonNode value)
     {

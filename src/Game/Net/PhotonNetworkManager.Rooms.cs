@@ -43,9 +43,13 @@ public sealed partial class PhotonNetworkManager
     void IRoomListener.OnDisconnected(DisconnectCause cause)
     {
         if (checkPing)
+        {
             EndCheckPing();
-        else
-            eventDisconnect?.Invoke(cause);
+            return;
+        }
+        // A change of rooms ends with the connection, or no later journey could begin.
+        (_leaveAndJoin, _leaveAndJoinCallback) = (false, null);
+        eventDisconnect?.Invoke(cause);
     }
 
     void IRoomListener.OnJoinedLobby()
@@ -79,7 +83,10 @@ public sealed partial class PhotonNetworkManager
         if (checkPing)
             return;
         if (StaysAlone)
+        {
             RoomService.Disconnect();
+            return;
+        }
         if (!_reserveJoin)
             return;
 

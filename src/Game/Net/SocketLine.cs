@@ -5,13 +5,12 @@ using System.Text;
 
 namespace Orvantis.Game;
 
-/// <summary>A WebSocket for text: it reads and writes beside the game, and hands over what came when the game asks.</summary>
+/// <summary>A WebSocket: it reads and writes beside the game, and hands over what came when the game asks.</summary>
 public sealed class SocketLine : IDisposable
 {
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource end = new();
-    readonly ConcurrentQueue<string> received = new();
-    readonly ConcurrentQueue<string> waiting = new();
+    readonly ConcurrentQueue<(WebSocketMessageType Type, byte[] Bytes)> received = new(), waiting = new();
     readonly SemaphoreSlim work = new(0);
 
     /// <summary>The socket is connected; cleared for good when either side ends it.</summary>
@@ -32,14 +31,26 @@ public sealed class SocketLine : IDisposable
     /// <summary>"http" becomes "ws", "https" becomes "wss".</summary>
     public static string AddressOf(string server, string door) => "ws" + server["http".Length..] + door;
 
-    public void Send(string text)
+    public void Send(string text) => Send(WebSocketMessageType.Text, Encoding.UTF8.GetBytes(text));
+    public void Send(byte[] bytes) => Send(WebSocketMessageType.Binary, bytes);
+
+    void Send(WebSocketMessageType type, byte[] bytes)
     {
         sentAt = Stopwatch.GetTimestamp();
-        waiting.Enqueue(text);
+        waiting.Enqueue((type, bytes));
         work.Release();
     }
 
-    public bool TryReceive(out string text) => received.TryDequeue(out text!);
+    public bool TryReceive(out string text) => TryReceive(out text, out _);
+
+    /// <param name="bytes">Null for a text.</param>
+    public bool TryReceive(out string text, out byte[]? bytes)
+    {
+        var came = received.TryDequeue(out var message);
+        bytes = message.Type == WebSocketMessageType.Binary ? message.Bytes : null;
+        text = came && bytes is null ? Encoding.UTF8.GetString(message.Bytes) : "";
+        return came;
+    }
 
     async Task Live(Uri address)
     {
@@ -78,7 +89,7 @@ public sealed class SocketLine : IDisposable
                 message.Write(part, 0, piece.Count);
                 if (!piece.EndOfMessage)
                     continue;
-                received.Enqueue(Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length));
+                received.Enqueue((piece.MessageType, message.ToArray()));
                 message.SetLength(0);
             }
         }
@@ -94,9 +105,9 @@ public sealed class SocketLine : IDisposable
             while (true)
             {
                 await work.WaitAsync(end.Token).ConfigureAwait(false);
-                if (!waiting.TryDequeue(out var text) || text.Length == 0)
+                if (!waiting.TryDequeue(out var message) || message.Type == WebSocketMessageType.Close)
                     return;
-                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token).ConfigureAwait(false);
+                await socket.SendAsync(message.Bytes, message.Type, endOfMessage: true, end.Token).ConfigureAwait(false);
             }
         }
         catch (Exception error) when (IsLoss(error))
@@ -107,11 +118,7 @@ public sealed class SocketLine : IDisposable
     static bool IsLoss(Exception error) => error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or IOException;
 
     /// <summary>Ends after everything sent so far.</summary>
-    public void Close()
-    {
-        waiting.Enqueue("");
-        work.Release();
-    }
+    public void Close() => Send(WebSocketMessageType.Close, []);
 
     public void Dispose() => end.Cancel();
 }

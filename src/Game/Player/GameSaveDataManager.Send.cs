@@ -36,7 +36,7 @@ public sealed partial class GameSaveDataManager
     void Send(JsonObject changes, bool logout)
     {
         var body = new JSONObject { ["savedDateTime"] = 1 };
-        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: not 0 } && GuideManager.instance.Alive() is not { ingTeleport: true })
+        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: not 0 } && User.instance.HasFoughtUntilNow && GuideManager.instance.Alive() is not { ingTeleport: true })
             body["savedCombatDateTime"] = 1;
         foreach (var (key, value) in changes)
             body[key] = value?.DeepClone();

@@ -8,7 +8,7 @@ public sealed partial class User
 
     static readonly string[] PackageStates = ["package_skill", "mileage_skill_r", "mileage_skill_u", "mileage_skill_l"];
 
-    /// <summary>Set while the server counts the day, and after it has refused to.</summary>
+    /// <summary>Set while the server counts the day, and for a minute after it has refused to.</summary>
     public Routine? routineAttendance;
 
     /// <summary>Weekly products bought, by day of the week.</summary>
@@ -36,7 +36,22 @@ public sealed partial class User
         {
             if (reply.GetFieldBool("success"))
                 Attended(reply);
+            else
+                Refused(reply);
         }).Catch(error => Log.Error($"{"출석체크 정산 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}"));
+    }
+
+    /// <summary>This device was wrong about the day: its clock is set, and it looks again a little later.</summary>
+    void Refused(JSONObject reply)
+    {
+        SetServerTime(reply);
+        routineAttendance = Run(LookAgain());
+
+        IEnumerator<Wait> LookAgain()
+        {
+            yield return Wait.RealSeconds(AfterAnswer);
+            routineAttendance = null;
+        }
     }
 
     void Attended(JSONObject reply)

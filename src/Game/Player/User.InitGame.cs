@@ -25,7 +25,7 @@ public sealed partial class User
             yield break;
         }
 
-        if (!ReadLogin(loginResponse))
+        if (!TakeOver(loginResponse))
         {
             Raise(ref eventStartGameFailed);
             yield break;
@@ -53,6 +53,23 @@ public sealed partial class User
         FirebaseManager.instance?.InitChat();
     }
 
+    /// <summary>A login that makes no sense is refused whole, and the old record stays.</summary>
+    bool TakeOver(JSONObject login)
+    {
+        var before = userInfo;
+        try
+        {
+            if (ReadLogin(login))
+                return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
+        userInfo = before;
+        return false;
+    }
+
     bool ReadLogin(JSONObject login)
     {
         serverId = login.GetFieldString("serverId");
@@ -68,7 +85,7 @@ public sealed partial class User
 
         if (userInfo.currentChapterNum == 0)
             userInfo.currentChapterNum = FirstChapterNum;
-        equippedSkillSlotIdx = userInfo.currentSkillSlotIdx;
+        equippedSkillSlotIdx = Math.Clamp(userInfo.currentSkillSlotIdx, 0, SkillPages - 1);
 
         SetLastRewardAdTime(userInfo.lastRewardAdTime);
         SetLastGoldAdTime(userInfo.lastGoldAdTime);

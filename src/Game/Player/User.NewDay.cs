@@ -9,6 +9,10 @@ public sealed partial class User
 
     void StartNewDay()
     {
+        // A crash may have swallowed the answer that told of a new season.
+        StartPassSeason(userInfo.passSeason);
+        StartEventSeason(userInfo.serverEvent);
+
         if (GetQuestCount("hundredDay") < HundredDayLimit)
             AddQuestCount("hundredDay", 1);
 

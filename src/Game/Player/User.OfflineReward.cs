@@ -9,7 +9,18 @@ public sealed partial class User
     const int MonsterLife = 150;
     const double FoundShare = 0.75;
 
+    /// <summary>Key of the save that names the moment up to which absence is paid.</summary>
+    const string PaidUntil = "savedCombatDateTime";
+
     public event delOffLifeReward? EventOffLineReward;
+
+    bool reqOffLineReward;
+
+    /// <summary>From the sign-in until play knows whether time away is due, and while the server is asked for it.</summary>
+    bool isAbsenceOpen = true;
+
+    /// <summary>Saves may tell that the hero has fought until now.</summary>
+    public bool HasFoughtUntilNow => !isAbsenceOpen && (ServerNow - modServerTime).TotalSeconds <= GameConst.MinOffLineRewardTime;
 
     void ListenToTeleports()
     {
@@ -28,16 +39,27 @@ public sealed partial class User
         && (now - userInfo.savedCombatDateTime).TotalSeconds > GameConst.MinOffLineRewardTime
         && LevelManager.Instance.Alive()?.currentChapterData is { chapter: not 0 };
 
-    /// <summary>The server says how long the absence was; the rest is the same fight as ever.</summary>
+    /// <summary>The server says how long the absence was; the rest is the same fight as ever. It ends with the save that brings the reward, so neither is lost alone.</summary>
     public void GetOffLineReward(bool fromStartGame)
     {
-        // Moved on before the answer: the same absence must not be asked for again.
+        if (reqOffLineReward)
+            return;
+
+        // Paid before a crash, but never saved: it must not be paid twice.
+        if (GameSaveDataManager.instance.HasString(PaidUntil))
+            SaveNow();
         userInfo.savedCombatDateTime = modServerTime;
+        reqOffLineReward = isAbsenceOpen = true;
         HttpNetworkManager.instance.ReqInfo("/getOffLineCombatTime", [], false)?.Then(reply =>
         {
+            reqOffLineReward = isAbsenceOpen = false;
             var paid = reply.GetFieldBool("success");
             if (paid)
+            {
+                userInfo.savedCombatDateTime = reply.GetFieldDate("serverTime") ?? modServerTime;
+                Save(PaidUntil, userInfo.savedCombatDateTime);
                 PayAbsence(reply.GetFieldFloat("elapsedTime"));
+            }
             SetServerTime(reply);
             if (paid && fromStartGame)
                 EventCheckStartOffLineReward();

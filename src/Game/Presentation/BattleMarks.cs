@@ -14,7 +14,7 @@ static class BattleMarks
     static SceneObject Star() => new("Star")
     {
         LocalScale = new(0.5f),
-        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/spark"), Color = Color.Hex("FFE14A"), SortLayer = BattleLayers.Effects }],
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/star"), SortLayer = BattleLayers.Effects }],
     };
 
     static SceneObject Mark(string name, string picture) => new(name)
@@ -27,7 +27,7 @@ static class BattleMarks
 /// <summary>Leads its children around a head.</summary>
 sealed class DizzyStars : Component
 {
-    const float Turns = 0.9f, Width = 0.36f, Height = 0.11f;
+    const float Turns = 0.9f, Width = 0.42f, Height = 0.13f, OverEyes = 0.3f;
 
     public override void OnFrame()
     {
@@ -35,7 +35,7 @@ sealed class DizzyStars : Component
         for (var i = 0; i < stars.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(((float)Clock.Now * Turns + (float)i / stars.Count) * 2 * MathF.PI);
-            stars[i].LocalPosition = new(cos * Width, sin * Height, 0);
+            stars[i].LocalPosition = new(cos * Width, OverEyes + sin * Height, 0);
         }
     }
 }

@@ -7,8 +7,10 @@ public sealed class HealthBar : Component
 
     public SpriteView frame, lost, fill;
 
-    /// <summary>Bosses and rivals show theirs even when whole.</summary>
+    /// <summary>Bosses show theirs even when whole.</summary>
     public bool isAlwaysShown;
+
+    public float size = 1;
 
     float shown = 1, trail = 1, bump, alpha = 1, fadeSpeed;
 
@@ -47,15 +49,15 @@ public sealed class HealthBar : Component
 
         Stretch(fill, shown);
         Stretch(lost, trail);
-        SceneObject.LocalScale = new(1 + 0.12f * bump, 1 + 0.25f * bump, 1);
+        SceneObject.LocalScale = new(size * (1 + 0.12f * bump), size * (1 + 0.25f * bump), 1);
         frame.Color = lost.Color = fill.Color = Color.White with { A = alpha };
     }
 
     static void Stretch(SpriteView part, float share) => part.SceneObject.Parent!.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
 
-    public static SceneObject Build(float height, bool isAlwaysShown = false)
+    public static SceneObject Build(float height, bool isOfBoss = false)
     {
-        var bar = new HealthBar { isAlwaysShown = isAlwaysShown };
+        var bar = new HealthBar { isAlwaysShown = isOfBoss, size = isOfBoss ? 2 : 1 };
         return new("HealthBar")
         {
             LocalPosition = new(0, height, 0),

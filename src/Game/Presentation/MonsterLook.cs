@@ -76,23 +76,28 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
         ["SatelliteBoss"] = new("cube-golem:FFFFFF B4BCCC 5F6C96 303A80 FF5468 7DFFEE", 1.9f, "crown"),
     };
 
-    // Where a hat sits on each creature: its bone, the place above it in drawing units, and the hat's size.
-    static readonly Dictionary<string, (string Bone, Vector2 Place, float Size)> heads = new()
+    const float Unit = 0.0075f, Crown = 0.5f;
+
+    // How tall each creature is, and where a hat sits on it: its bone, the place above it, and the hat's size. In drawing units.
+    static readonly Dictionary<string, (float Tall, string Bone, Vector2 Place, float Size)> heads = new()
     {
-        ["slime"] = ("body", new(4, 150), 0.55f),
-        ["cube"] = ("body", new(-4, 104), 0.6f),
-        ["cube-golem"] = ("head", new(6, 56), 0.6f),
-        ["outlaw"] = ("head", new(6, 96), 0.7f),
-        ["fire-spirit"] = ("flame-body", new(0, 150), 0.5f),
-        ["poltergeist"] = ("hat", new(0, 80), 0.5f),
-        ["mimic"] = ("lid", new(58, 66), 0.7f),
-        ["dragon"] = ("head", new(0, 90), 0.6f),
+        ["slime"] = (193, "body", new(4, 150), 0.55f),
+        ["cube"] = (246, "body", new(-4, 104), 0.6f),
+        ["cube-golem"] = (298, "head", new(6, 56), 0.6f),
+        ["outlaw"] = (290, "head", new(6, 96), 0.7f),
+        ["fire-spirit"] = (283, "flame-body", new(0, 150), 0.5f),
+        ["poltergeist"] = (274, "hat", new(0, 80), 0.5f),
+        ["mimic"] = (269, "lid", new(58, 66), 0.7f),
+        ["dragon"] = (289, "head", new(0, 90), 0.6f),
     };
 
     public static IReadOnlyCollection<string> Names => looks.Keys;
     public static MonsterLook? Of(string name) => looks.GetValueOrDefault(name);
 
     bool IsBoss => Hat == "crown";
+
+    /// <summary>From the feet to the top of the head, in the world.</summary>
+    public float Height => Size * heads[Figure.Split(':')[0]].Tall * Unit + (IsBoss ? Crown : 0);
 
     /// <summary>The figure "Model", standing on its own place; null for an unknown name.</summary>
     public static SceneObject? Build(string name) => Of(name)?.Build();
@@ -122,7 +127,7 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
                 Components =
                 [
                     new SpriteView { Sprite = Assets.Get<Sprite>(IsBoss ? "Fx/boss-crown" : "Rig/hats/" + Hat), Order = 1 },
-                    new OnBone { view = view, bone = head.Bone, place = head.Place * 0.0075f },
+                    new OnBone { view = view, bone = head.Bone, place = head.Place * Unit },
                 ],
             });
         }

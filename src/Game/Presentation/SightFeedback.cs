@@ -6,20 +6,34 @@ public sealed class SightFeedback : Feedback
     public Effect? Sight;
     public SoundClip? Clip;
     public Vector3 Offset;
-    public float Volume = 1;
+    public float Volume = 1, Pitch = 1;
+
+    /// <summary>Looks where its owner looks.</summary>
+    public bool IsTurned;
 
     public override void CustomPlayFeedback(Vector3 position, float feedbacksIntensity = 1)
     {
         if (Sight is not null)
-            Effect.Spawn(Sight, position + Offset, Quaternion.Identity, null);
+        {
+            var side = IsTurned && Owner?.GetAbove<CharacterOrientation2D>() is { IsFacingRight: false } ? new Vector3(-1, 1, 1) : Vector3.One;
+            Effect.Spawn(Sight, position + Offset * side, Quaternion.Identity, null).SceneObject.LocalScale = side;
+        }
         if (Clip is not null)
-            AudioClips.PlayForGame(Clip, Volume, position: position);
+            AudioClips.PlayForGame(Clip, Volume, Pitch, position);
     }
 
     /// <param name="around">A second sight, at the place itself.</param>
-    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null)
+    /// <param name="pitch">In semitones.</param>
+    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null, int pitch = 0)
     {
-        var first = new SightFeedback { Sight = sight is null ? null : Sights.Of(sight), Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound), Offset = offset, Volume = volume };
+        var first = new SightFeedback
+        {
+            Sight = sight is null ? null : Sights.Of(sight),
+            Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound),
+            Offset = offset,
+            Volume = volume,
+            Pitch = MathF.Pow(2, pitch / 12f),
+        };
         return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around) }] };
     }
 }

@@ -13,8 +13,12 @@ public static class Sights
         public float Radius;
         public string? Pool;
 
-        /// <summary>The picture lies on the ground and turns.</summary>
-        public bool IsFlat;
+        /// <summary>The picture lies on the ground and turns, so many radians a second.</summary>
+        public float Turn;
+        public Vector3 Drift;
+
+        /// <summary>Has its size from the start.</summary>
+        public bool IsWhole;
     }
 
     sealed record Pieces(Storm.Courses Course, string Picture, int Count, float Size, float Seconds, float Every = 0.05f);
@@ -29,6 +33,10 @@ public static class Sights
         ["Die"] = new("Fx/hit:FFFFFF", 0.8f, 0.18f, 14, "FFFFFF", 4),
         ["Gone"] = new(null, 1, 0.4f, 12, "D8FFFA", 2.6f),
         ["Slash"] = new("Fx/slash", 0.9f, 0.18f),
+        ["Fist"] = new("Icons/skill-motif-fist:FFD0DC E8508A 8A1F6A", 1.7f, 0.3f) { Drift = new(0.7f, 0, 0) },
+        ["Beam"] = new("Fx/ray", 1, 0.22f) { IsWhole = true },
+        ["Grip"] = new("Fx/bubble:35D0D0", 0.62f, 0.4f, 10, "D8FFFA", 4) { Drift = new(0, 0.35f, 0) },
+        ["Boom"] = new("Fx/hit:FF8A3A", 1.7f, 0.28f, 18, "FFB040", 6, ByLuck: true, Ring: "Fx/ring:FF8A3A"),
         ["Cast"] = new(null, 1, 0.5f, 10, "7DFFEE", 2.5f, Ring: "Fx/ring"),
         ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring:5CCB6A"),
         ["Dash"] = new(null, 1, 0.35f, 8, "D8FFFA", 1.5f),
@@ -50,16 +58,25 @@ public static class Sights
         ["Comet"] = new("Fx/hit:FF8A3A", 1, 0.4f, 14, "FFB040", 5) { Storm = new(Storm.Courses.Fall, "Fx/rock", 1, 0.6f, 0.3f) },
         ["Moon"] = new("Fx/hit:7DFFEE", 1, 0.4f, 14, "FFFFFF", 5) { Storm = new(Storm.Courses.Fall, "Fx/rock:7DFFEE E6DAEA 8A90C8", 1, 0.75f, 0.3f) },
 
+        ["Junk"] = new("Fx/hit:FFE9A0", 1, 0.4f, 14, "E6DAEA", 5) { Storm = new(Storm.Courses.Fall, "Maps/prop-vending", 1, 0.55f, 0.36f) },
+        ["Lens"] = new("Fx/hole", 0.65f, 0.6f, 8, "C9A0FF", 3) { Turn = -9 },
+        ["Mirror"] = new("Fx/hit:FFD23F", 0.8f, 0.4f, 12, "FFFBD8", 5, ByLuck: true) { Storm = new(Storm.Courses.Strike, "Fx/beam:FFFFFF FFF6B0", 1, 1.3f, 0.4f) },
+        ["Grid"] = new(null, 1, 0.5f, 6, "D8FFFA", 3) { Radius = 0.7f, Pool = "7DFFEE", Storm = new(Storm.Courses.Strike, "Fx/beam:35E0DC D8FFFA", 5, 0.4f, 0.24f, 0.03f) },
+        ["Nova"] = new("Fx/hit:F070D8", 1.25f, 0.45f, 26, "FFE0FA", 7, ByLuck: true, Ring: "Fx/ring:F070D8"),
+
         // Around who does them.
         ["Hail"] = new(null, 1, 1.1f) { Radius = 3.2f, Pool = "5FB8FF", Storm = new(Storm.Courses.Fall, "Fx/shard", 18, 0.55f, 0.42f, 0.035f) },
         ["Flames"] = new(null, 1, 1.1f, 16, "FFB040", 5) { Radius = 3, Pool = "FF8A3A", Storm = new(Storm.Courses.Rise, "Fx/flame", 14, 0.75f, 0.6f, 0.03f) },
         ["Bolts"] = new(null, 1, 0.9f) { Radius = 3.2f, Pool = "A070FF", Storm = new(Storm.Courses.Strike, "Fx/bolt", 9, 0.7f, 0.26f, 0.07f) },
-        ["Hole"] = new("Fx/hole", 1.1f, 0.9f) { IsFlat = true, Radius = 3.5f, Pool = "7A4FD0", Storm = new(Storm.Courses.Inward, "Fx/spark", 16, 0.5f, 0.5f, 0.025f) },
+        ["Hole"] = new("Fx/hole", 1.1f, 0.9f) { Turn = -7, Radius = 3.5f, Pool = "7A4FD0", Storm = new(Storm.Courses.Inward, "Fx/spark", 16, 0.5f, 0.5f, 0.025f) },
         ["Meteor"] = new(null, 1, 0.6f) { Radius = 0.01f, Pool = "FF8A3A", Storm = new(Storm.Courses.Fall, "Fx/rock", 1, 1.5f, 0.5f) },
         ["Blast"] = new("Fx/hit:FF8A3A", 2.6f, 0.4f, 30, "FFB040", 9) { Radius = 4, Pool = "FF6F3A", Storm = new(Storm.Courses.Rise, "Fx/flame", 8, 0.9f, 0.5f, 0.02f) },
         ["Wave"] = new(null, 1, 0.45f, 20, "FFD0DC", 7) { Radius = 3, Pool = "E8508A" },
         ["Whirl"] = new(null, 1, 0.7f) { Radius = 3.5f, Pool = "F070D8", Storm = new(Storm.Courses.Inward, "Fx/spark", 18, 0.5f, 0.45f, 0.012f) },
-        ["Time"] = new(null, 1, 1.2f, 14, "FFF3C8", 3) { Radius = 4, Pool = "7C8CFF" },
+        ["Slowing"] = new("Fx/dial", 1.7f, 1.4f, 10, "FFF3C8", 2) { Turn = -0.7f },
+        ["Standstill"] = new("Fx/dial:A98CFF", 2.1f, 1.4f, 24, "FFF3C8", 6) { Turn = 0.001f },
+        ["Rewind"] = new("Fx/dial:5CCB6A", 0.8f, 1, 14, "B8FF9A", 1.6f) { Turn = 9 },
+        ["Distortion"] = new("Fx/dial:F070D8", 0.95f, 1.1f, 16, "FFE0FA", 2) { Turn = 13 },
     };
 
     static readonly Dictionary<string, Effect> templates = [];
@@ -70,6 +87,16 @@ public static class Sights
     public static Effect Of(string name) =>
         templates.TryGetValue(name, out var known) ? known : templates[name] = Build(name, looks.GetValueOrDefault(name) ?? looks["Hit"]);
 
+    /// <summary>A picture that rises over who does something, and says what.</summary>
+    public static Effect Sign(string picture)
+    {
+        if (templates.TryGetValue(picture, out var known))
+            return known;
+
+        var look = new Look(picture, 1, 1.2f) { Drift = new(0, 0.35f, 0) };
+        return templates[picture] = Build("Sign", look);
+    }
+
     static Effect Build(string name, Look look)
     {
         var effect = new Effect { lifeTime = MathF.Max(look.Seconds, look.Sparks > 0 ? 0.5f : 0) };
@@ -77,9 +104,7 @@ public static class Sights
         if (look.Pool is not null)
             whole.Children.Add(Jumping("Pool", "Fx/pool:" + look.Pool, 0.2f * look.Radius, 0.55f * look.Radius, look, BattleLayers.Shadows, 1));
         if (look.Picture is not null)
-            whole.Children.Add(look.IsFlat
-                ? new("Flat") { LocalScale = new(1, 0.6f, 1), Children = [Jumping("Picture", look.Picture, 0.3f * look.Size, look.Size, look, BattleLayers.Shadows, 2, turn: -7)] }
-                : Jumping("Picture", look.Picture, 0.5f * look.Size, 1.15f * look.Size, look, BattleLayers.Effects, 2, look.ByLuck));
+            whole.Children.Add(Picture(look));
         if (look.Ring is not null)
             whole.Children.Add(Jumping("Ring", look.Ring, 0.5f * look.Size, 1.15f * look.Size, look, BattleLayers.Shadows, 3));
         if (look.Storm is { } pieces)
@@ -89,10 +114,20 @@ public static class Sights
         return effect;
     }
 
-    static SceneObject Jumping(string name, string path, float from, float to, Look look, string layer, int order, bool byLuck = false, float turn = 0)
+    static SceneObject Picture(Look look)
+    {
+        var isFlat = look.Turn != 0;
+        var (from, to) = look.IsWhole ? (1, 1) : isFlat ? (0.3f, 1) : (0.5f, 1.15f);
+        var picture = Jumping("Picture", look.Picture!, from * look.Size, to * look.Size, look, isFlat ? BattleLayers.Shadows : BattleLayers.Effects, 2);
+        var pop = picture.Need<Pop>();
+        (pop.IsTurnedByLuck, pop.Turn, pop.Drift) = (look.ByLuck, look.Turn, look.Drift);
+        return isFlat ? new("Flat") { LocalScale = new(1, 0.6f, 1), Children = [picture] } : picture;
+    }
+
+    static SceneObject Jumping(string name, string path, float from, float to, Look look, string layer, int order)
     {
         var view = new SpriteView { Sprite = Assets.Get<Sprite>(path), SortLayer = layer, Order = order };
-        return new(name) { Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = from, To = to, IsTurnedByLuck = byLuck, Turn = turn }] };
+        return new(name) { Components = [view, new Pop { picture = view, Seconds = look.Seconds, From = from, To = to }] };
     }
 
     static SceneObject Falling(Pieces pieces, float radius)

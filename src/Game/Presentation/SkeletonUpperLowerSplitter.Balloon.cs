@@ -125,14 +125,15 @@ public sealed partial class SkeletonUpperLowerSplitter
         return to + (change + pull) * decay;
     }
 
-    /// <summary>1 right, -1 left.</summary>
+    /// <summary>1 right, -1 left. The whole figure is mirrored; the balloon stays where it was in the world and swings over.</summary>
     public void OnChangeFaceDirection(float faceDir)
     {
         if (this == null || balloon is null)
             return;
 
         this.faceDir = faceDir;
-        place.X = -place.X - drag.X;
-        moveTimeX = 0;
+        balloon.Bone.Scale = new(faceDir, 1);
+        (place.X, speed.X, moveTimeX) = (-place.X - drag.X, -speed.X, 0);
+        OnLateFrame();
     }
 }

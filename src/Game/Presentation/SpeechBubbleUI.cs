@@ -5,7 +5,7 @@ public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
 /// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
 public sealed partial class SpeechBubbleUI : Component
 {
-    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30;
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, Boards = 118, ButtonOverText = 50;
 
     public Label bubbleText;
     public CanvasGroup group;
@@ -92,11 +92,16 @@ public sealed partial class SpeechBubbleUI : Component
 
         var size = bubble.UiRect?.Size ?? default;
         var place = point + new Vector2(0, size.Y / 2 + OverName);
-        var inside = positionClampingInScreen
-            ? Vector2.Clamp(place, size / 2 + new Vector2(Margin), Vector2.Max(size / 2 + new Vector2(Margin), new Vector2(Screen.Width, Screen.Height) - size / 2 - new Vector2(Margin)))
-            : place;
+        var inside = positionClampingInScreen ? Inside(place, size / 2 + new Vector2(Margin)) : place;
         tail.Active = inside == place;
         SceneObject.Position = inside.AtZ();
+    }
+
+    /// <summary>The battle's upper boards would lie over it, and over its button.</summary>
+    Vector2 Inside(Vector2 place, Vector2 half)
+    {
+        var above = Boards + (buttonMove is { InPlay: true } ? ButtonOverText : 0);
+        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, Screen.Height - above) - half));
     }
 
     void StopTweens()

@@ -3,7 +3,8 @@ namespace Orvantis.Game;
 // How each kind looks and flies: one builder and a table.
 public sealed partial class TextMeshValue
 {
-    const float Fading = 0.22f, Slam = 0.12f;
+    const float Fading = 0.22f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
+    const int MostStacked = 5, WordOverNumber = 26, Boards = 130;
 
     sealed record Look(float Size, string Colour, float Rise, float Seconds, string Text = "", bool HasIcon = false, float Height = 1.3f);
 
@@ -53,18 +54,65 @@ public sealed partial class TextMeshValue
         return text;
     }
 
+    float Passed => lifeTime - remainLifeTime;
+
+    /// <summary>Above its place in the world, in units of the screen.</summary>
+    float Height
+    {
+        get
+        {
+            var left = 1 - Math.Clamp(Passed / Rising, 0, 1);
+            return lift + rise * (1 - left * left);
+        }
+    }
+
+    /// <summary>Over a tall target at the upper edge it would rise behind the boards there.</summary>
+    float LiftBelowBoards() =>
+        Camera.Main?.ToScreen(spawnedWorldPos).Y is { } y && y < Screen.Height ? MathF.Min(0, Screen.Height - Boards - rise - y) : 0;
+
+    /// <summary>Texts of one blow after another must not hide each other: the newest stands above those that it would cover, and what was long enough there goes.</summary>
+    void StandClear()
+    {
+        for (var tries = 0; tries < MostStacked; tries++)
+        {
+            var (low, high) = Bounds;
+            var top = low.Y;
+            foreach (var other in spawnedObjects)
+                if (other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && !other.GivesWay && other.Bounds is var there
+                    && there.Low.X < high.X && there.High.X > low.X && there.Low.Y < high.Y && there.High.Y > low.Y)
+                    if (other.Passed > Read && other.emphasis == 1)
+                        other.remainLifeTime = MathF.Min(other.remainLifeTime, Leaving);
+                    else
+                        top = MathF.Max(top, there.High.Y);
+            if (top == low.Y)
+                return;
+            lift += top - low.Y;
+        }
+    }
+
+    bool GivesWay => remainLifeTime <= Leaving;
+
+    /// <summary>What its letters cover on the screen, with the word that stands over a critical number.</summary>
+    (Vector2 Low, Vector2 High) Bounds
+    {
+        get
+        {
+            var place = (Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default) + new Vector2(0, Height);
+            var half = new Vector2(richText.PreferredSize.X * 0.42f, richText.Size * 0.42f) * emphasis;
+            return (place - half, place + half + new Vector2(0, type == Type.Damage && emphasis > 1 ? WordOverNumber : 0));
+        }
+    }
+
     void Show()
     {
         if (Camera.Main is not { } camera)
             return;
 
-        var passed = lifeTime - remainLifeTime;
-        var done = Math.Clamp(passed / 0.6f, 0, 1);
-        var up = 1 - (1 - done) * (1 - done);
+        var passed = Passed;
         var place = camera.ToScreen(spawnedWorldPos);
         var isBig = emphasis > 1;
         var shake = isBig && passed < Slam ? 3 * MathF.Sin(passed * 180) : 0;
-        SceneObject.Position = new(place.X + shake, place.Y + rise * up, 0);
+        SceneObject.Position = new(place.X + shake, place.Y + Height, 0);
 
         // A blow slams in from large, the rest pops up from small.
         var slam = Math.Clamp(passed / Slam, 0, 1);

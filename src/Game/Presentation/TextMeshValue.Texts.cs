@@ -45,6 +45,8 @@ public sealed partial class TextMeshValue
     void Emphasise(bool isCritical, float size)
     {
         emphasis = isCritical ? size : 1;
+        SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
+        StandClear();
         Show();
     }
 
@@ -55,7 +57,7 @@ public sealed partial class TextMeshValue
     }
 
     public void SetAddValueForResource(double value, Color color, int type) =>
-        SetAddValueForResource(value, color, type == (int)QELReward.Type.gold ? Assets.Get<Sprite>("Icons/coin-gold") : Assets.Get<Sprite>("Icons/gem"));
+        SetAddValueForResource(value, color, TextReward.IconOf((QELReward.Type)type));
 
     public void SetAddValueForResource(double value, Color color, Sprite? icon)
     {

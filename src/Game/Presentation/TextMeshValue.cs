@@ -25,7 +25,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 
     Type type;
     Vector3 spawnedWorldPos;
-    float remainLifeTime, emphasis = 1;
+    float remainLifeTime, emphasis = 1, lift;
     int posKey;
 
     [AtLoad]
@@ -74,14 +74,18 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
+        (remainLifeTime, emphasis, lift) = (lifeTime, 1, LiftBelowBoards());
+
         // The word stands over the number that it tells of.
         if (type == Type.Critical && lastDamage.Alive() is { } number && number.remainLifeTime == number.lifeTime)
-            spawnedWorldPos = number.spawnedWorldPos + new Vector3(0, OverNumber, 0);
+        {
+            (spawnedWorldPos, lift) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift);
+            SceneObject.SiblingIndex = int.MaxValue;
+        }
         if (type == Type.Damage)
             lastDamage = this;
         while (!textMeshValues.TryAdd(posKey = KeyOf(spawnedWorldPos), this))
             spawnedWorldPos.Y += Stacked;
-        (remainLifeTime, emphasis) = (lifeTime, 1);
         Show();
     }
 

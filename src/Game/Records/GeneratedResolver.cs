@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Orvantis.Game;
 
 /// <summary>The records that have a JSON form: all keys in the order of their fields, nulls included, without white space.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true, UseStringEnumConverter = true, GenerationMode = JsonSourceGenerationMode.Metadata,
-    Converters = [typeof(MyDateTimeFormatter), typeof(MyDateTimeOffsetFormatter), typeof(NumbersFormatter)])]
+[JsonSourceGenerationOptions(IncludeFields = true, GenerationMode = JsonSourceGenerationMode.Metadata,
+    Converters = [typeof(MyDateTimeFormatter), typeof(MyDateTimeOffsetFormatter), typeof(NumbersFormatter), typeof(KindFormatter)])]
 [JsonSerializable(typeof(UserInfo))]
 [JsonSerializable(typeof(OtherUserInfo))]
 [JsonSerializable(typeof(BattleUserInfo))]
@@ -27,6 +27,11 @@ namespace Orvantis.Game;
 [JsonSerializable(typeof(List<DefenseRankingInfo>))]
 [JsonSerializable(typeof(List<ChapterRankingInfo>))]
 [JsonSerializable(typeof(List<GuildBattleRankingInfo>))]
+[JsonSerializable(typeof(List<EquipmentInfoDep>))]
+[JsonSerializable(typeof(EquipmentCsvDataDep))]
+[JsonSerializable(typeof(Dictionary<string, SkillInfoDep>))]
+[JsonSerializable(typeof(AttributeItem))]
+[JsonSerializable(typeof(Dictionary<string, Chat>))]
 [JsonSerializable(typeof(List<long>))]
 [JsonSerializable(typeof(List<float>))]
 [JsonSerializable(typeof(float[][][]))]

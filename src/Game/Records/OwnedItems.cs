@@ -35,6 +35,12 @@ public sealed class SkillInfo
     public SkillInfo(int count, int level) => (this.count, this.level) = (count, level);
 }
 
+/// <summary>A skill of the older design.</summary>
+public sealed class SkillInfoDep
+{
+    public int skillNum;
+}
+
 /// <summary>Level of one stat upgrade.</summary>
 public sealed class UpgradeInfo
 {

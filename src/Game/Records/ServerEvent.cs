@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Orvantis.Game;
 
 /// <summary>An event that the server runs for a while.</summary>
@@ -18,7 +20,7 @@ public sealed class ServerEvent
     public string? toTime;
     public List<QELReward>? rewards;
 
-    /// <summary>Nobody fills it; the key has to be there.</summary>
+    [JsonConverter(typeof(UnfilledFormatter))]
     public object? quests;
     public string? title;
 }

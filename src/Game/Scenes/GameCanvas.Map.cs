@@ -62,7 +62,7 @@ static partial class GameCanvas
         var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(200, 32) },
             Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true).Growing());
         pill.Need<Image>().TakesPointer = true;
-        return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(8, 10, 0, 0) });
+        return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(6, 6, 0, 0) });
     }
 
     static SceneObject Notice()

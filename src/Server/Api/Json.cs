@@ -35,8 +35,12 @@ public static class Json
     /// <summary>Null unless it is a finite number.</summary>
     public static double? Number(this JsonObject json, string field) => json[field].AsNumber();
 
-    public static double? AsNumber(this JsonNode? node) =>
-        node is JsonValue value && value.TryGetValue(out double number) && double.IsFinite(number) ? number : null;
+    public static double? AsNumber(this JsonNode? node) => node switch
+    {
+        JsonValue value when value.TryGetValue(out double number) => double.IsFinite(number) ? number : null,
+        JsonValue value when value.TryGetValue(out int ours) => ours, // not read from a text
+        _ => null,
+    };
 
     /// <summary>0 unless it is a whole number of 32 bits.</summary>
     public static int Int(this JsonObject json, string field) =>

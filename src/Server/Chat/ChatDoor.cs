@@ -38,19 +38,22 @@ public sealed class ChatDoor(GameServer server)
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
         var line = new Line(socket, server.Ending);
         Reader? reader = null;
-        await line.Run(frame =>
+        try
         {
-            using var command = JsonDocument.Parse(frame);
-            if (reader is not null)
-                Receive(reader, command.RootElement);
-            else if ((reader = Greet(line, command.RootElement)) is null)
-                line.Close();
-        }, LongestSilence);
-
-        if (reader is null)
-            return;
-        readers.TryRemove(KeyValuePair.Create(reader.UserIdx, reader));
-        present.TryRemove(reader.UserIdx, out _);
+            await line.Run(frame =>
+            {
+                using var command = JsonDocument.Parse(frame);
+                if (reader is not null)
+                    Receive(reader, command.RootElement);
+                else if ((reader = Greet(line, command.RootElement)) is null)
+                    line.Close();
+            }, LongestSilence);
+        }
+        finally
+        {
+            if (reader is not null && readers.TryRemove(KeyValuePair.Create(reader.UserIdx, reader)))
+                present.TryRemove(reader.UserIdx, out _);
+        }
     }
 
     Reader? Greet(Line line, JsonElement command)
@@ -135,7 +138,7 @@ public sealed class ChatDoor(GameServer server)
     {
         var lines = server.Database.Read(data => ChatLines.Last(data, listener.Channel.Name, listener.Count));
         if (SeededChat.SpeaksIn(listener.Channel))
-            lines = [.. lines.Concat(seeded.Lines(lines)).OrderBy(line => line.Time).TakeLast(listener.Count)];
+            lines = [.. lines.Concat(seeded.Lines(listener.Channel, lines)).OrderBy(line => line.Time).TakeLast(listener.Count)];
         var value = new JsonObject();
         foreach (var (time, line) in lines)
             value[time.ToString()] = line;

@@ -7,10 +7,10 @@ public sealed class SeededChat(GameServer server)
 {
     const int SecondsOfSlot = 40, SlotsShown = 60, RealLinesToSilence = 10;
 
-    readonly List<string> texts = [.. Csv.Read(Path.Combine(server.Settings.Content, "World", "Chat.csv")).Select(row => row.Text("line"))];
+    readonly List<CsvRow> texts = Csv.Read(Path.Combine(server.Settings.Content, "World", "Chat.csv"));
     long newest;
 
-    public static bool SpeaksIn(ChatChannel channel) => channel.Name.EndsWith("/KO/normal");
+    public static bool SpeaksIn(ChatChannel channel) => channel is { Guild: 0, IsSystem: false };
 
     public bool HasNews()
     {
@@ -18,8 +18,9 @@ public sealed class SeededChat(GameServer server)
         return Interlocked.Exchange(ref newest, slot) != slot;
     }
 
-    public IEnumerable<(long Time, JsonNode Line)> Lines(IReadOnlyCollection<(long Time, JsonNode Line)> real)
+    public IEnumerable<(long Time, JsonNode Line)> Lines(ChatChannel channel, IReadOnlyCollection<(long Time, JsonNode Line)> real)
     {
+        var language = channel.Name.Split('/')[1];
         var players = server.Population.Players.Values.ToList();
         var hourAgo = ChatLines.TicksOf(server.Clock.KoreanNow.AddHours(-1));
         if (players.Count == 0 || texts.Count == 0 || real.Count(line => line.Time > hourAgo) >= RealLinesToSilence)
@@ -33,7 +34,7 @@ public sealed class SeededChat(GameServer server)
                 continue;
             var speaker = players[dice.Next(players.Count)];
             var time = ChatLines.TicksOf(Moments.Korean(slot * SecondsOfSlot)) + 1;
-            yield return (time, ChatLines.Make(-1, speaker.Name, "", -1, texts[dice.Next(texts.Count)], speaker.UserIdx, time));
+            yield return (time, ChatLines.Make(-1, speaker.Name, "", -1, texts[dice.Next(texts.Count)].Text(language), speaker.UserIdx, time));
         }
     }
 }

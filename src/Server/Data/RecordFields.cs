@@ -67,7 +67,7 @@ public static class RecordFields
 
         Kept(FieldKind.Int,
             "pushAgree adPushAgree nightPushAgree gdprAgree pvpPoint pvpLeague nickChangeCount bossDayNum chapterDayNum guildBattleDayNum",
-            "sevenDayNum package_skill mileage_skill_r mileage_skill_u mileage_skill_l victory defeat totalPurchasedCash chatBlock attendanceDay"),
+            "sevenDayNum victory defeat totalPurchasedCash chatBlock attendanceDay"),
         Kept(FieldKind.Text, "email"),
         Kept(FieldKind.Date,
             "lastRewardAdTime lastGoldAdTime refillBattleTime savedDateTime savedCombatDateTime lastGetPresentTime lastGetHotTime createdDate",

@@ -52,11 +52,16 @@ public sealed class PushDoor(GameServer server)
         var line = new PushLine(new(socket, server.Ending), userIdx);
         line.Open();
         using var beats = new Timer(_ => line.Beat(), null, BetweenBeats, BetweenBeats);
-        await line.Run(LongestSilence, joined: () => Join(line, known), received: (name, body, answer) => Received?.Invoke(line, name, body, answer),
-            beaten: () => server.Outbox.Confirm(line));
-
-        if (lines.TryRemove(KeyValuePair.Create(userIdx, line)))
+        try
+        {
+            await line.Run(LongestSilence, joined: () => Join(line, known), received: (name, body, answer) => Received?.Invoke(line, name, body, answer),
+                beaten: newest => server.Outbox.Confirm(line, newest));
+        }
+        finally
+        {
+            lines.TryRemove(KeyValuePair.Create(userIdx, line));
             Left?.Invoke(line);
+        }
     }
 
     void Join(PushLine line, bool known)

@@ -84,9 +84,9 @@ public sealed class Room(string name, int seats, bool isListed)
             switch (kind)
             {
                 case "call": Call(member, command); break;
-                case "at" when MayMove(member, command[1].GetInt32()): Tell(Raw($"[\"at\",{command[1].GetInt32()},{command[2].GetRawText()}]"), except: member); break;
+                case "at" when Moves(member, command[1].GetInt32()): Tell(Raw($"[\"at\",{command[1].GetInt32()},{command[2].GetRawText()}]"), except: member); break;
                 case "new": Add(member, command); break;
-                case "gone" when MayMove(member, command[1].GetInt32()) && objects.Remove(command[1].GetInt32()):
+                case "gone" when Moves(member, command[1].GetInt32()) && objects.Remove(command[1].GetInt32()):
                     Tell(Raw($"[\"gone\",{command[1].GetInt32()}]"), except: member);
                     break;
                 case "master" when members.Exists(other => other.Number == command[1].GetInt32()): MakeMaster(command[1].GetInt32()); break;
@@ -137,7 +137,7 @@ public sealed class Room(string name, int seats, bool isListed)
     void Call(RoomMember member, JsonElement command)
     {
         var (view, message, to) = (command[1].GetInt32(), command[2].GetString()!, command[3].GetInt32());
-        if (!MayMove(member, view) && !OpenMessages.Contains(message))
+        if (!Moves(member, view) && member.Number != master && !OpenMessages.Contains(message))
             return;
         var text = Raw($"[\"call\",{member.Number},{view},{command[2].GetRawText()},{command[4].GetRawText()}]");
         if (to == 0)
@@ -157,8 +157,8 @@ public sealed class Room(string name, int seats, bool isListed)
         Tell(text, except: member);
     }
 
-    /// <summary>Its owner, or the master in the place of anybody.</summary>
-    bool MayMove(RoomMember member, int view) => member.Number == master || objects.GetValueOrDefault(view)?.Owner == member.Number;
+    /// <summary>Everybody his own objects, and the master those of the room and of the map.</summary>
+    bool Moves(RoomMember member, int view) => (objects.GetValueOrDefault(view)?.Owner ?? 0) is var owner && (owner == 0 ? master : owner) == member.Number;
 
     void MakeMaster(int number)
     {

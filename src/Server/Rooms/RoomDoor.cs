@@ -24,22 +24,28 @@ public sealed class RoomDoor(GameServer server)
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
         var line = new Line(socket, server.Ending, joined: true);
         RoomMember? member = null;
-        await line.Run(frame =>
+        try
         {
-            using var commands = JsonDocument.Parse(frame);
-            if (commands.RootElement.GetArrayLength() == 0)
-                member?.Send("beat");
-            foreach (var command in commands.RootElement.EnumerateArray())
-                if (member is not null)
-                    Receive(member, command);
-                else if ((member = Greet(line, command)) is null)
-                    line.Close();
-        }, LongestSilence);
-
-        if (member is null)
-            return;
-        Leave(member);
-        members.TryRemove(KeyValuePair.Create(member.UserIdx, member));
+            await line.Run(frame =>
+            {
+                using var commands = JsonDocument.Parse(frame);
+                if (commands.RootElement.GetArrayLength() == 0)
+                    member?.Send("beat");
+                foreach (var command in commands.RootElement.EnumerateArray())
+                    if (member is not null)
+                        Receive(member, command);
+                    else if ((member = Greet(line, command)) is null)
+                        line.Close();
+            }, LongestSilence);
+        }
+        finally
+        {
+            if (member is not null)
+            {
+                Leave(member);
+                members.TryRemove(KeyValuePair.Create(member.UserIdx, member));
+            }
+        }
     }
 
     RoomMember? Greet(Line line, JsonElement command)

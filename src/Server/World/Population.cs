@@ -100,6 +100,26 @@ public sealed class Population(GameServer server)
         }));
     }
 
+    /// <summary>Seeded masters take in whoever asks while they have a seat.</summary>
+    public async Task AnswerRequests()
+    {
+        var asked = server.Database.Read(data => data.All($"""
+            select guild_request.user_idx, master.user_idx from guild_request
+            join guild_member master on master.guild_idx = guild_request.guild_idx and rank = {GuildSeat.Master}
+            join player on player.user_idx = master.user_idx where seed_pace is not null
+            """, row => (User: row.GetInt32(0), Master: row.GetInt32(1))));
+        foreach (var (user, master) in asked)
+        {
+            var call = await server.Database.Writer.Do(data =>
+            {
+                var call = new Call(server, data, new() { ["otherUserIdx"] = user }, master, "");
+                Joining.ApproveMember(call);
+                return call;
+            });
+            call.Finish();
+        }
+    }
+
     /// <summary>To the longest member, real ones first; a guild without members ends.</summary>
     public static void HandOver(Connection data, int guild)
     {

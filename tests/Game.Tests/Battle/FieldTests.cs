@@ -20,6 +20,14 @@ public class FieldTests
         game.Hero.Position = default;
         game.Host.Run(0.2f);
         StepInto(game, "PointOfEntry2");
+        game.Host.Run(0.2f);
+        Assert.False(game.Level.teleporting, "The fight carried him there, not the player.");
+
+        Preferences.Set("_auto_", 0);
+        game.Level.buttonAuto!.RefreshInfo();
+        game.Hero.Position = default;
+        game.Host.Run(0.2f);
+        StepInto(game, "PointOfEntry2");
         game.Host.RunUntil(() => game.Level.teleporting);
         game.Host.RunUntil(() => !game.Level.banTeleport);
         Assert.Equal("Chapter1_2", game.Level.currentChapterData.uniqueId);

@@ -9,7 +9,7 @@ public sealed class SkillTests
     [InlineData("Telekinesis", 2, 1)]
     [InlineData("Blizzard", 2, 3)]
     [InlineData("Lightning", 2, 3)]
-    [InlineData("MultiLaser", 2, 1)]
+    [InlineData("MultiLaser", 2, 3)]
     [InlineData("Meteor", 2, 3)]
     public void A_skill_strikes_those_whom_it_should_reach(string skill, float distance, int atLeast)
     {
@@ -65,6 +65,32 @@ public sealed class SkillTests
         List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
 
+    /// <summary>Survival also works on enemies, for a while; and it needs none to heal.</summary>
+    [Theory]
+    [InlineData("Slow", 0.5f, false)]
+    [InlineData("TimeStop", 1, true)]
+    [InlineData("Pull", 1, true)]
+    [InlineData("MultiHeal", 1, false)]
+    public void A_skill_of_survival_heals_and_holds_up_enemies(string skill, float speed, bool holds)
+    {
+        using var arena = new Arena(skill);
+        User.instance.started = true;
+        var (life, monster) = (arena.Hero.health!, arena.Monster(x: 40));
+        foreach (var x in (float[])[40, 2])
+        {
+            monster.Position = new(x, 0, 0);
+            life.SetCurrentHealth(100, false);
+            arena.Cast(1, seconds: 0.5f);
+            Assert.True(life.CurrentHealth >= 300, $"{skill} at {x}: {life.CurrentHealth}");
+            arena.Hero._characterHandleWeapon!.Skills[0]!.ResetCool(99);
+            arena.Host.Run(0.5f);
+        }
+        Assert.Equal((speed, holds), (monster._controller!.GetModifySpeed(), monster.ConditionState.CurrentState == ConditionStates.Frozen));
+
+        arena.Host.Run(5);
+        Assert.Equal((1, ConditionStates.Normal), (monster._controller.GetModifySpeed(), monster.ConditionState.CurrentState));
+    }
+
     [Fact]
     public void Haste_shortens_the_cast_but_not_the_cooldown()
     {
@@ -93,6 +119,29 @@ public sealed class SkillTests
         arena.Input.Skill1Button.TriggerButtonUp();
         arena.Host.Run(0.5f);
         Assert.Equal(-2, skill.CanStart());
+    }
+
+    /// <summary>Letters typed into a screen neither move him nor cast.</summary>
+    [Fact]
+    public void Keys_play_only_while_no_screen_is_open()
+    {
+        using var arena = new Arena("Blizzard");
+        User.instance.started = true;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        var reached = arena.Hero.Position.X;
+        Assert.True(reached > 0.2f);
+        arena.Host.Run(0.5f);
+        reached = arena.Hero.Position.X;
+
+        BaseFrame.showCount = 1;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        BaseFrame.showCount = 0;
+        Assert.Equal(reached, arena.Hero.Position.X, 2);
+        Assert.True(arena.Hero._characterHandleWeapon!.Skills[0]!.Cooldown.IsReady);
+
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        Assert.False(arena.Hero._characterHandleWeapon.Skills[0]!.Cooldown.IsReady);
     }
 
     [Fact]

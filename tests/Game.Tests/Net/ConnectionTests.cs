@@ -31,7 +31,7 @@ public class ConnectionTests
 
         var reply = online.Ask("/changeNick", new() { ["newNickName"] = "푸른고래" });
         Assert.Equal("푸른고래", reply.GetFieldString("newNickName"));
-        Assert.Equal(2, road.Requests);
+        Assert.Equal(2, road.Requests.Count(path => path == "/changeNick"));
         Assert.Single(online.Ask("/getMails").GetFieldArray("allMails")!);
         Assert.Equal(1, Clock.Scale);
     }

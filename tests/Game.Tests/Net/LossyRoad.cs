@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 
 namespace Orvantis.Game.Tests.Net;
@@ -10,7 +11,7 @@ sealed class LossyRoad : IDisposable
 
     public string Address { get; }
     public int AnswersToLose { get; set; }
-    public int Requests { get; private set; }
+    public ConcurrentQueue<string> Requests { get; } = [];
 
     public LossyRoad(string server)
     {
@@ -27,8 +28,8 @@ sealed class LossyRoad : IDisposable
 
     async Task Pass(HttpListenerContext context, string server)
     {
-        Requests++;
-        var answer = await http.PostAsync(server + context.Request.Url!.AbsolutePath, new StreamContent(context.Request.InputStream));
+        Requests.Enqueue(context.Request.Url!.AbsolutePath);
+        var answer = await http.PostAsync(server + context.Request.Url.AbsolutePath, new StreamContent(context.Request.InputStream));
         if (AnswersToLose-- > 0)
             context.Response.Abort();
         else

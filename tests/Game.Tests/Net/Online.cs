@@ -12,8 +12,12 @@ sealed class Online : IDisposable
     public HttpNetworkManager Http => HttpNetworkManager.instance;
     public User User => User.instance;
 
-    public Online()
+    readonly int seededPlayers;
+
+    /// <param name="seededPlayers">With them come the guilds, rankings and rewards of the real world.</param>
+    public Online(int seededPlayers = 0)
     {
+        this.seededPlayers = seededPlayers;
         Server = Start();
         Host = null!;
         StartGame();
@@ -36,7 +40,14 @@ sealed class Online : IDisposable
 
     public ServerHost Start(string address = "http://127.0.0.1:0")
     {
-        var server = ServerHost.Start(new() { Address = address, Database = Path.Combine(folder, "game.db"), SeededPlayers = 0, PayloadKey = Server?.PayloadKey ?? "" }).Result;
+        var server = ServerHost.Start(new()
+        {
+            Address = address,
+            Database = Path.Combine(folder, "game.db"),
+            SeededPlayers = seededPlayers,
+            Content = seededPlayers > 0 ? Path.Combine(Tables.Repository.Root, "content") : "",
+            PayloadKey = Server?.PayloadKey ?? "",
+        }).Result;
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         return server;

@@ -72,6 +72,18 @@ public class PushTests
         Assert.Null(parser.ParseText("""452-/game,["two",{"_placeholder":true,"num":0},{"_placeholder":true,"num":1}]"""));
         Assert.Null(parser.ParseBinary([1]));
         Assert.Equal("""["two","AQ==","Ag=="]""", parser.ParseBinary([2])!.Content!.ToJsonString());
-        Assert.Equal("""42/game,["leave","{\u0022a\u0022:1}"]""", SocketIOJsonParser.CreateEvent("/game", "leave", -1, new JSONObject { ["a"] = 1 }));
+    }
+
+    [Fact]
+    public void Packets_are_written_in_the_form_of_their_kind()
+    {
+        var answer = new JSONObject { ["a"] = 1 };
+        Assert.Equal("40/game", SocketIOJsonParser.CreatePacket("/game", PushPacket.Connect).Frame);
+        Assert.Equal("""42["leave"]""", SocketIOJsonParser.CreatePacket("/", PushPacket.Event, name: "leave").Frame);
+        Assert.Equal("""42/game,7["leave","{\u0022a\u0022:1}"]""", SocketIOJsonParser.CreatePacket("/game", PushPacket.Event, 7, "leave", answer).Frame);
+        Assert.Equal("""43/game,7[{"a":1}]""", SocketIOJsonParser.CreatePacket("/game", PushPacket.Ack, 7, "", answer).Frame);
+        var (frame, attachments) = SocketIOJsonParser.CreatePacket("/game", PushPacket.Ack, 7, "", answer, new byte[] { 1 });
+        Assert.Equal("""461-/game,7[{"a":1},{"_placeholder":true,"num":0}]""", frame);
+        Assert.Equal([1], Assert.Single(attachments));
     }
 }

@@ -45,6 +45,8 @@ public class RoomTests
         Assert.Equal("Greet_", (string)neighbour.Hear("call")[3]!);
         neighbour.Say("call", view, "Greet_", 0, new JsonArray("thief", 1, 1));
         neighbour.Say("room", new JsonObject { ["WaveIdx"] = 3 });
+        neighbour.Say("me", new JsonObject { ["pNr"] = 1 });
+        neighbour.Hear("me", command => command[2]!["pNr"] is not null);
 
         PhotonNetworkManager.instance.ForceSwitchMasterToPlayer(RoomService.PlayerListOthers[0]);
         own.Position = new(3, 4, 0);
@@ -52,10 +54,13 @@ public class RoomTests
         neighbour.Hear("master", command => (int)command[1]! == (int)joined[1]!);
         online.Until(() => !RoomService.IsMasterClient);
         Assert.Equal(0, PhotonNetworkManager.instance.GetMyRoomProperty<int>(RoomProp.WaveIdx));
+        neighbour.Say("at", view, new JsonArray(9, 9, 9, 0, 0, 0));
+        neighbour.Say("gone", view);
         neighbour.Say("call", view, "Secret", 0, new JsonArray());
         neighbour.Say("call", view, "Greet_", 0, new JsonArray("master", 1, 1));
         online.Until(() => own.Need<Greeter>().Greetings.Count > 1);
         Assert.Equal(["me 2 0.5", "master 1 1"], own.Need<Greeter>().Greetings);
+        Assert.Equal(new(3, 4, 0), own.Position);
 
         neighbour.Dispose();
         online.Until(() => RoomService.IsMasterClient && RoomService.PlayerList.Count == 1);
@@ -75,7 +80,9 @@ public class RoomTests
 
         online.RestartServer(meanwhile: () =>
         {
+            PhotonNetworkManager.instance.LeaveAndJoinRoom("dev-Elsewhere_", null);
             online.Until(() => causes.Count == 1);
+            Assert.False(PhotonNetworkManager.instance._leaveAndJoin);
             Assert.True(User.CanRecoverFromDisconnect(causes[0]) && RoomService.Reconnect());
             online.Until(() => causes.Count == 2);
             Assert.False(User.CanRecoverFromDisconnect(causes[1]));

@@ -34,7 +34,7 @@ public class NumberHelperTests
     {
         Assert.Equal(1e81, NumberHelper.ParseNumString("1AA"));
         Assert.Equal(12.34e6, NumberHelper.ParseNumString("12.34b"));
-        Assert.False(NumberHelper.TryParseNumString("12x3", out double _));
+        Assert.All(["12x3", "a", "12%", "1abcdefghijk"], text => Assert.False(NumberHelper.TryParseNumString(text, out double _)));
         Assert.True(NumberHelper.TryParseNumString("250", out BigDouble number) && number == 250);
         Assert.Equal((27, "aa"), (NumberHelper.LetterNumStrToInt("aa"), NumberHelper.IntToLetterNumStr(27)));
         Assert.Equal("123.5b", NumberHelper.GetNumStr2(123456789));

@@ -9,7 +9,7 @@ sealed class PlayWorld : IDisposable
     readonly ServerHost server;
     Host? host;
 
-    public PlayWorld() => server = ServerHost.Start(new Settings { Database = Path.Combine(folder, "server", "game.db"), Content = FindContent(), SeededPlayers = 0 }, new DeviceClock(this)).GetAwaiter().GetResult();
+    public PlayWorld() => server = ServerHost.Start(new Settings { Database = Path.Combine(folder, "server", "game.db"), Content = FindContent(), SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead)).GetAwaiter().GetResult();
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public TimeSpan DeviceAhead { get; set; }
@@ -18,13 +18,14 @@ sealed class PlayWorld : IDisposable
     public UserInfo Record => User.userInfo;
 
     /// <summary>Starts the game at a moment of server time, and signs in.</summary>
-    public void Start(DateTimeOffset moment)
+    public void Start(DateTimeOffset moment, Action? prepare = null)
     {
         host = new Host(new HostOptions { SaveFolder = Path.Combine(folder, "phone"), Device = moment + DeviceAhead, Seed = 7 });
         TestTables.Fill();
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = HttpNetworkManager.httpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         Scene.Current.Add(new SceneObject("Player") { Components = { new HttpNetworkManager(), new GameSaveDataManager(), new LevelManager(), new User() } });
+        prepare?.Invoke();
         User.LoadGame(false);
         host.RunUntil(() => User.started, 20);
     }
@@ -76,10 +77,5 @@ sealed class PlayWorld : IDisposable
         while (!Directory.Exists(Path.Combine(place, "content", "World")))
             place = Path.GetDirectoryName(place) ?? throw new DirectoryNotFoundException("content");
         return Path.Combine(place, "content");
-    }
-
-    sealed class DeviceClock(PlayWorld world) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => Engine.Clock.Device - world.DeviceAhead;
     }
 }

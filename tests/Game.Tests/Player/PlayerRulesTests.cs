@@ -14,7 +14,20 @@ public class PlayerRulesTests
         Assert.False(scene.User.DeserializeUserInfo(new JsonObject { ["userInfo"] = JsonNode.Parse("""{"gold":9,"dia":"many"}""") }));
         scene.User.SetServerTime("\"soon\"");
         scene.User.SetMails("""[{"mailIdx":""}]""");
-        Assert.Equal((5, default, null), (scene.Record.gold, scene.User.modServerTime, scene.User.mails));
+        HttpNetworkManager.instance.OnUpdateUserInfo(JsonNode.Parse("""{"gold":"many","mileage":7}""")!.AsObject());
+        Assert.Equal((5, default, null, 7), (scene.Record.gold, scene.User.modServerTime, scene.User.mails, scene.Record.mileage));
+    }
+
+    [Fact]
+    public void A_login_that_makes_no_sense_leads_back_to_the_title()
+    {
+        using var scene = new PlayerScene();
+        scene.Record.gold = 5;
+        var failed = false;
+        scene.User.eventStartGameFailed += () => failed = true;
+        scene.User.Run(scene.User.InitGame(new JsonObject { ["userInfo"] = JsonNode.Parse("""{"gold":9,"mySkills":{"Ice":null}}""") }));
+        scene.Play(1);
+        Assert.Equal((true, 5, false), (failed, scene.Record.gold, scene.User.started));
     }
 
     [Fact]

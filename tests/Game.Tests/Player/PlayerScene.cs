@@ -18,6 +18,8 @@ sealed class PlayerScene : IDisposable
     public UserInfo Record => User.userInfo;
     public GameSaveDataManager Saves => GameSaveDataManager.instance;
 
+    public void Play(float seconds) => host.Run(seconds);
+
     static List<string?> NewPage() => [.. new string?[6]];
 
     public void Dispose() => host.Dispose();

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game.Tests;
@@ -79,7 +78,16 @@ public class RecordJsonTests
     [InlineData("""{"gold":1e""")]
     [InlineData("""{"savedDateTime":"yesterday"}""")]
     [InlineData("""{"hotTimes":[{"type":"party"}]}""")]
+    [InlineData("""{"hotTimes":[{"type":"reward, buff"}]}""")]
     [InlineData("[]")]
-    public void A_damaged_record_gives_an_error_and_no_record(string text) =>
-        Assert.True(Record.Exception(() => RecordJson.Read<UserInfo>(text)) is JsonException or FormatException);
+    public void A_damaged_record_gives_no_record(string text) => Assert.False(RecordJson.TryRead<UserInfo>(text, out _));
+
+    [Fact]
+    public void What_only_a_newer_server_knows_does_no_harm()
+    {
+        var text = RecordJson.Write(RecordJson.Read<ServerEvent>("""{"type":99,"quests":[{"a":1}],"title":"x"}"""));
+        Assert.StartsWith("""{"idx":0,"type":"99",""", text);
+        Assert.EndsWith(""","quests":null,"title":"x"}""", text);
+        Assert.Equal(text, RecordJson.Write(RecordJson.Read<ServerEvent>(text)));
+    }
 }

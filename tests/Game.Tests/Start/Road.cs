@@ -6,6 +6,7 @@ namespace Orvantis.Game.Tests.Start;
 sealed class Road : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
+    readonly QuietMorning morning = new();
     ServerHost server = null!;
 
     public Road() => StartServer();
@@ -20,7 +21,7 @@ sealed class Road : IDisposable
     public void StartGame(string device = "phone", string language = "EN")
     {
         Host?.Dispose();
-        Host = new(new() { SaveFolder = Path.Combine(folder, device), Device = DateTimeOffset.UtcNow });
+        Host = new(new() { SaveFolder = Path.Combine(folder, device), Device = morning.GetUtcNow() });
         Join();
         if (!Preferences.Has("__language__"))
             Preferences.Set("__language__", language);
@@ -75,7 +76,7 @@ sealed class Road : IDisposable
             Content = Path.Combine(Orvantis.Tables.Repository.Root, "content"),
             SeededPlayers = 0,
             PayloadKey = server?.PayloadKey ?? "",
-        }).Result;
+        }, morning).Result;
         Join();
     }
 

@@ -20,11 +20,11 @@ public static class Skills
     [
         ("FireBall", "화염구", "basic", "손끝으로 튕기면 날아갑니다." + One),
         ("Fighting", "염동 주먹", "basic", "주먹은 하나인데 맞는 쪽은 여럿입니다." + One),
-        ("Blink", "점멸", "survive", "눈 깜빡할 사이에 뒤로 물러납니다." + Heal),
+        ("Blink", "점멸", "survive", "눈 깜빡할 사이에 저만치 가 있습니다." + Heal),
         ("MultiHeal", "다중 치유", "survive", "곁에 있는 친구까지 낫습니다." + Heal),
         ("Lightning", "번개", "aoe", "적에서 적으로 옮겨 붙습니다." + Many),
         ("Blizzard", "눈보라", "aoe", "우산은 소용없습니다." + Many),
-        ("Reinforce", "강화", "buff", "기합이 절반입니다." + "\n{2:0.#}초 동안 공격력 +{0}%"),
+        ("Reinforce", "괴력", "buff", "기합이 절반입니다." + "\n{2:0.#}초 동안 공격력 +{0}%"),
         ("Critical", "급소 간파", "buff", "어디가 아픈지 보입니다." + "\n{2:0.#}초 동안 치명타 효과 +{0}%"),
 
         ("Telekinesis", "염력", "basic", "손 안 대고 집어 던집니다." + One),

@@ -81,5 +81,21 @@ public sealed partial class QuestRecipe
             ("combineEquipment", 1000, "본드 없는 공예가"), ("getSecret", 1, "쉿!"), ("buyRandom", 100, "충동구매 요정"), ("diceRotate", 30, "주사위판 마라토너"),
         })
             yield return new($"title_{mission}", "title", mission, count, Prize.Gems(300)) { Title = title, TitleText = "골드 획득량 +{0}%", TitleStat = "goldUp", TitleValue = 5 };
+
+        foreach (var (mission, count, num, title) in new[]
+        {
+            ("attendanceDay", 100, 0, "개근상 수상자"), ("getTitle", 10, 0, "명함이 긴 사람"), ("getCostume", 20, 0, "옷장이 무너진 사람"),
+            ("allEquipments", 1, 16, "머리부터 발끝까지"), ("setEquipment", 1, 24, "깔맞춤의 달인"),
+            ("voteGuildBenefit2", 1000, 0, "소중한 한 표"), ("clearGuildBattle", 50, 0, "길드 회식 참석자"), ("clearGuildDefense", 30, 0, "길드 정문 지킴이"),
+        })
+            yield return new($"title_{mission}", "title", mission, count, Prize.Gems(300))
+            {
+                Num = num,
+                IsDerived = !mission.Contains("Guild"),
+                Title = title,
+                TitleText = "장비 획득량 +{0}%",
+                TitleStat = "equipmentDropUp",
+                TitleValue = 5,
+            };
     }
 }

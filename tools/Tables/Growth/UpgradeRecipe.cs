@@ -25,7 +25,7 @@ public sealed class UpgradeRecipe : Recipe
         ("life25Critical", 0.25, "궁지의 눈빛", "생명력 25% 미만인 적에게 치명타 확률 +{0}%"),
         ("epLucky", 0.25, "번뜩임", "맞힐 때 {0}% 확률로 치명타 효과 +100%"),
         ("surviveEp", 0.0625, "아껴 쓰기", "생존 초능력을 쓰면 EP {0}% 회복"),
-        ("buffEpBonus", 0.0625, "기합 환급", "강화 초능력을 쓰면 EP {0}% 회복"),
+        ("buffEpBonus", 0.0625, "기합 환급", "버프 초능력을 쓰면 EP {0}% 회복"),
         ("suriveNextBonus", 2, "되받아치기", "생존 초능력 뒤의 기본 초능력 피해 +{0}%"),
         ("regenLifeArmor", 0.25, "굳은살", "생명력 회복의 {0}%만큼 방어력 증가"),
         ("regenEpLifeBonus", 0.5, "머리가 맑으면", "EP를 얻으면 그 {0}%만큼 생명력 회복"),

@@ -51,7 +51,7 @@ public static class Particles
         foreach (var (i, name) in names.Index())
             Material($"Nano{i + 1}", $"{name} 나노 입자", i > 17 ? "보스가 가끔 흘리는 나노 입자\n장비 - 나노머신 제작에 쓰임" : "{0}에서 얻는 나노 입자\n장비 - 나노머신 제작에 쓰임", Grades.Ranks[Math.Min(5, (i / 2 + 1) / 2)], i > 17 ? 0 : i / 2 + 1);
         Material("NanoA", "만능 나노 입자", "어디에 넣어도 잘 섞입니다.\n장비 - 나노머신 제작에 쓰임", "uncommon");
-        Material("DroneKit", "드론 키트", "설명서는 들어 있지 않습니다.\n장비 - 드론 개조에 쓰임", "epic");
+        Material("DroneKit", "드론 강화 키트", "설명서는 들어 있지 않습니다.\n장비 - 드론 개조에 쓰임", "epic");
 
         void Material(string id, string name, string text, string rank, int theme = 0) => add("material", idx++, id, name, text, "none", "Base", 0,
             theme == 0 ? new { rank } : new { rank, descParam1 = theme, descParam2 = theme + Bestiary.Themes });

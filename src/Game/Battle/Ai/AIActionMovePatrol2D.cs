@@ -117,7 +117,8 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
     /// <summary>A point that lies off the ground counts as reached where the way to it ends.</summary>
     public void ComputePath()
     {
-        if (HasReached(LastReachedPatrolPoint, 0.09f))
+        var near = _characterMovement.MovementSpeed * Clock.Delta * 3;
+        if (HasReached(LastReachedPatrolPoint, near * near))
             GoOn();
         else if (_currentNavPathIndex > 0 && HasReached(_path[_currentNavPathIndex], Corner) && ++_currentNavPathIndex >= _path.Count)
             GoOn();

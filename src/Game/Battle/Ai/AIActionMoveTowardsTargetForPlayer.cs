@@ -12,10 +12,11 @@ public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPar
 
     public void Move()
     {
-        if (_characterMovement.YieldToPlayer())
+        // One who has just lost his target runs on: the next one is chosen in a moment.
+        if (_characterMovement.YieldToPlayer() || Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive())
             return;
 
-        if (Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive() || IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || IsInReach(target))
+        if (IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || IsInReach(target))
             SetStop();
         else
             Chase(target);

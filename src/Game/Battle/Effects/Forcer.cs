@@ -80,7 +80,7 @@ public sealed partial class Forcer : Component
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
-                character?.Freeze();
+                Daze();
                 eventStartStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(ending):
@@ -110,10 +110,13 @@ public sealed partial class Forcer : Component
                 Release();
                 eventEndFreeze?.Invoke(this);
                 if (IsAppliedForce(Type.Stun))
-                    character?.Freeze();
+                    Daze();
                 break;
         }
     }
+
+    /// <summary>Dizzy until he is released; every side of a room has this effect itself.</summary>
+    void Daze() => character?._Stun(float.PositiveInfinity);
 
     void Release()
     {
@@ -121,8 +124,21 @@ public sealed partial class Forcer : Component
             character.UnFreeze();
     }
 
+    /// <summary>A blow that stiffens him for a moment does not set him free.</summary>
+    void Hold()
+    {
+        if (character is not { ConditionState.CurrentState: ConditionStates.Normal } || IsMoved(null))
+            return;
+
+        if (IsAppliedForce(Type.Freeze))
+            character.Freeze();
+        else if (IsAppliedForce(Type.Stun))
+            Daze();
+    }
+
     public override void OnFixedStep()
     {
+        Hold();
         if (applyTypes[(int)Type.Pull] is not [var first, ..])
             return;
 

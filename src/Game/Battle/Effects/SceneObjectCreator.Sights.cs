@@ -96,6 +96,6 @@ public abstract partial class SceneObjectCreator
             _ => null,
         };
         if (sound is not null)
-            BattleFx.Sound(Assets.Get<SoundClip>("Sounds/" + sound), creator.Position);
+            SoundManager.Instance.Alive()?.PlaySound(sound, instantVolumePercent: creator.Get<AttributeContainer>() is { isMonster: true } ? 0.35f : 1, randomPitch: true);
     }
 }

@@ -16,11 +16,11 @@ public sealed class SkillEffectForcer : SkillEffectDuration
             return false;
 
         StartDurationProtected();
-        var from = forcerType == Forcer.Type.Pull ? target : sender ?? creator;
-        var to = forcerType == Forcer.Type.Pull ? creator : target;
-        var way = to.Position - from.Position;
+        var isPull = forcerType == Forcer.Type.Pull;
+        var source = isPull ? creator : sender ?? creator;
+        var way = (target.Position - source.Position) * (isPull ? -1 : 1);
         if (way == default)
-            way = IsFacingRight(from) == (forcerType == Forcer.Type.KnockBack) ? Vector3.UnitX : -Vector3.UnitX;
+            way = IsFacingRight(source) == isPull ? -Vector3.UnitX : Vector3.UnitX;
         way = Vector3.Normalize(way) * value;
         if (!Apply(way))
             return false;

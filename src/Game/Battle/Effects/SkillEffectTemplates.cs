@@ -31,6 +31,9 @@ static class SkillEffectTemplates
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
+        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true }));
+        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationEffectCreators = Under("F070D8") }));
+        Templates.Add("SkillEffect/Slowed", static () => Named("Slowed", Slow(AttributeType.moveSpeedRate, "7C8CFF"), Slow(AttributeType.haste, null)));
         Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
     }
 
@@ -59,7 +62,19 @@ static class SkillEffectTemplates
         skillMulValue = change.Share,
         textMeshStr = change.Stat == AttributeType.attack ? "공격력 증가" : "",
         durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon(id),
-        durationEffectCreators = glow is null ? [] : [new() { duraitonEffectTemplate = Glow(glow) }],
+        durationEffectCreators = [.. Under(glow), .. Around(id, glow)],
+    };
+
+    /// <summary>Half as fast, for a while.</summary>
+    static SkillEffectAttribute Slow(AttributeType stat, string? glow) => new()
+    {
+        attributeType = stat,
+        valueType = ValueType.Multiply1Buff,
+        value = 0.5f,
+        durationTime = 4,
+        isFixedTextMeshStr = true,
+        reduceBoss = true,
+        durationEffectCreators = Under(glow),
     };
 
     static SceneObject Proc(string id, SkillEffectAttribute change, float seconds = 5)
@@ -69,6 +84,21 @@ static class SkillEffectTemplates
     }
 
     static SceneObject Named(string id, params SkillEffect[] effects) => new(id) { Components = [new CreatedStuff(), .. effects] };
+
+    static DurationEffetCreator[] Under(string? colour) => colour is null ? [] : [new() { duraitonEffectTemplate = Glow(colour) }];
+
+    /// <summary>What guards is seen around him.</summary>
+    static DurationEffetCreator[] Around(string id, string? colour) => colour is null || !id.StartsWith("Shield") && !id.StartsWith("Reflection") ? [] :
+    [
+        new()
+        {
+            duraitonEffectTemplate = new("Bubble")
+            {
+                LocalScale = new(1.1f),
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/bubble:" + colour), SortLayer = BattleLayers.Effects, Color = Color.White with { A = 0.7f } }],
+            },
+        },
+    ];
 
     static SceneObject Glow(string colour) => new("Glow")
     {

@@ -23,13 +23,16 @@ public sealed class Teleporter : ButtonActivated
 
     public override void TriggerEnter(Character visitor)
     {
-        if (LevelManager.Instance.Alive() is not { teleporting: false } level || _ignoreList.Contains(visitor.SceneObject) || visitor != level.curPlayer)
+        if (LevelManager.Instance.Alive() is not { teleporting: false } level || _ignoreList.Contains(visitor.SceneObject) || visitor != level.curPlayer || IsCarriedAway(visitor))
             return;
 
         _player = visitor;
         base.TriggerEnter(visitor);
         ShowTeleportEffectAni();
     }
+
+    /// <summary>Who fights by himself must not leave his stage because a monster stood on a portal.</summary>
+    static bool IsCarriedAway(Character hero) => hero.autoType == 1 && !CharacterAbility.IsMoveInput();
 
     public override void TriggerExit(Character visitor)
     {

@@ -15,7 +15,7 @@ static partial class SkillTemplates
         Knockback = DamageOnTouch.KnockbackStyles.Stiffen,
         StunDuration = 0.18f,
         HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (1)", new(0, 0.5f, 0), 0.7f),
-        WeaponUsedFeedback = SightFeedback.Player("Slash", null),
+        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { Sight = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), IsTurned = true }] },
     };
 
     static TargetWeapon2D Covering(Look look, SkillCsvData row)
@@ -31,6 +31,8 @@ static partial class SkillTemplates
             sortType = row.type == SkillCsvData.Type.satellite ? SortType.Random : SortType.Distance,
             HitTargetDamageableFeedback = SightFeedback.Player(look.Sight, null, new(0, 0.4f, 0)),
         };
+        if (look.IsBeam)
+            skill.HitTargetDamageableFeedback.Feedbacks.Add(new BeamFeedback());
         Touch(skill, look);
         if (look.Deed == Deed.Sky && row.for3Param > 1)
             skill.DelayNextUses = Enumerable.Repeat(0.16f, row.for3Param - 1).ToArray();
@@ -39,15 +41,15 @@ static partial class SkillTemplates
 
     static void Touch(TargetWeapon2D skill, Look look)
     {
-        if (look.Stun > 0)
-            (skill.Knockback, skill.StunDuration) = (DamageOnTouch.KnockbackStyles.Stun, look.Stun);
-        else if (look.Push != 0)
+        if (look.Leaves is not null)
+            skill.DamageCausedSkillEffects = EffectsOf(look.Leaves);
+        if (look.Push != 0)
             (skill.Knockback, skill.KnockbackForce) = (DamageOnTouch.KnockbackStyles.AddForce, new(look.Push, 0, 0));
         else
             (skill.Knockback, skill.StunDuration) = (DamageOnTouch.KnockbackStyles.Stiffen, 0.25f);
     }
 
-    /// <summary>Helps its owner by the effect of its own name, and does something to those around when it has a push or a stun.</summary>
+    /// <summary>Helps by the effect of its own name: its owner, or with a reach all heroes around; with a push or an effect to leave it also strikes.</summary>
     static TargetWeapon2D Helping(string id, Look look)
     {
         var help = EffectsOf(id);
@@ -59,12 +61,15 @@ static partial class SkillTemplates
             TargetLayerMask = BattleLayers.EnemiesMask,
             WeaponUsedFeedback = SightFeedback.Player(look.Deed == Deed.Heal ? "Heal" : "Cast", null),
         };
-        if (look is { Push: 0, Stun: 0 })
+        if (look is { Push: 0, Leaves: null })
         {
-            (skill.attackType, skill.DamageCausedSkillEffects) = (TargetWeapon2D.AttackType.SkillEffectOnlySelf, help);
+            var isForAll = look.Targets == 0;
+            (skill.attackType, skill.DamageCausedSkillEffects) = (isForAll ? TargetWeapon2D.AttackType.SkillEffectOnly : TargetWeapon2D.AttackType.SkillEffectOnlySelf, help);
+            if (isForAll)
+                (skill.TargetLayerMask, skill.HitTargetDamageableFeedback) = (BattleLayers.PlayerMask, SightFeedback.Player(look.Sight, null));
             return skill;
         }
-        (skill.attackType, skill.SelfSkillEffects) = (TargetWeapon2D.AttackType.MeleeWithSkillEffect, help);
+        (skill.attackType, skill.SelfSkillEffects, skill.HelpsOwnerAlone) = (TargetWeapon2D.AttackType.MeleeWithSkillEffect, help, true);
         skill.HitTargetDamageableFeedback = SightFeedback.Player(look.Sight, null, new(0, 0.4f, 0));
         Touch(skill, look);
         return skill;

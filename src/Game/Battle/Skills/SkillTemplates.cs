@@ -12,42 +12,62 @@ static partial class SkillTemplates
     {
         /// <summary>Pushes away, or pulls when below 0.</summary>
         public float Push;
-        public float Stun;
+
+        /// <summary>Effect that stays on whom it strikes.</summary>
+        public string? Leaves;
         public string Shot = "Fx/orb";
         public int Shots = 1;
 
         /// <summary>Seen around its owner when he begins, and when it happens.</summary>
         public string? Omen, Blast;
+
+        /// <summary>Rises over its owner: a motif of the icons and its colours.</summary>
+        public string? Sign;
+
+        /// <summary>Its light comes from the eyes.</summary>
+        public bool IsBeam;
+
+        /// <summary>Semitones from the voice of its element.</summary>
+        public int Pitch;
     }
 
     static readonly Dictionary<string, Look> looks = new()
     {
-        ["FireBall"] = new(Deed.Shot, "Fire", "skill-fire", 6, Move: "Shoot") { Shot = "Fx/orb:B52A4A FF8A3A" },
-        ["Fighting"] = new(Deed.Strike, "Hit", "skill-impact", 1.5f, 3, "Attack"),
-        ["Telekinesis"] = new(Deed.Area, "Psi", "skill-mind", 3.2f, 1, "Cast") { Push = 4 },
-        ["Thunder"] = new(Deed.Area, "Thunder", "skill-thunder", 4, 1, "Cast"),
-        ["Bomb"] = new(Deed.Shot, "Fire", "skill-impact", 5, Move: "Shoot") { Shot = "Fx/orb:461A78 F070D8" },
-        ["Ice"] = new(Deed.Shot, "Ice", "skill-ice", 6, Move: "Shoot") { Shot = "Fx/orb:2C5AD0 BDE8FF" },
-        ["Laser"] = new(Deed.Shot, "Light", "skill-light", 7, Move: "Shoot") { Shot = "Fx/orb:F08A2A FFF08A" },
-        ["Chain"] = new(Deed.Chain, "Psi", "skill-mind", 6, 3, "Shoot"),
+        ["FireBall"] = new(Deed.Shot, "Fire", "skill-fire", 6, Move: "Shoot") { Shot = "Fx/orb:B52A4A FF8A3A", Pitch = 3 },
+        ["Fighting"] = new(Deed.Strike, "Hit", "skill-impact", 1.9f, 3, "Attack") { Pitch = 4 },
+        ["Telekinesis"] = new(Deed.Area, "Grip", "skill-mind", 3.2f) { Push = 5 },
+        ["Thunder"] = new(Deed.Area, "Thunder", "skill-thunder", 4) { Pitch = 3 },
+        ["Bomb"] = new(Deed.Shot, "Boom", "skill-impact", 5, Move: "Shoot") { Shot = "Fx/parcel", Pitch = -2 },
+        ["Ice"] = new(Deed.Shot, "Ice", "skill-ice", 6, Move: "Shoot") { Shot = "Fx/spear", Pitch = 4 },
+        ["Laser"] = new(Deed.Area, "Light", "skill-light", 5, Move: "Shoot") { IsBeam = true, Pitch = 5 },
+        ["Chain"] = new(Deed.Chain, "Dark", "skill-dark", 6, 3, "Shoot") { Shot = "Fx/links", Pitch = 4 },
 
-        ["Blink"] = new(Deed.Dash, "Psi", "skill-space", 2.4f),
-        ["MultiHeal"] = new(Deed.Heal, "Heal", "skill-life"),
-        ["Pull"] = new(Deed.Heal, "Psi", "skill-space", 3.5f, 0) { Push = -5, Omen = "Whirl" },
+        ["Blink"] = new(Deed.Dash, "Psi", "skill-space", 2.4f) { Pitch = 4 },
+        ["MultiHeal"] = new(Deed.Heal, "Heal", "skill-life", 4, 0) { Sign = "heart:F2FFD0 5CCB6A 1F8A66" },
+        ["Pull"] = new(Deed.Heal, "Psi", "skill-space", 3.5f, 0) { Push = -5, Leaves = "Dazed", Omen = "Whirl" },
         ["Push"] = new(Deed.Heal, "Psi", "skill-impact", 3, 0) { Push = 8, Blast = "Wave" },
-        ["Slow"] = new(Deed.Heal, "Ice", "skill-time", 3.5f, 0) { Stun = 1, Blast = "Time" },
-        ["TimeStop"] = new(Deed.Heal, "Psi", "skill-time", 5, 0) { Stun = 2.5f, Blast = "Time" },
-        ["Causation"] = new(Deed.Heal, "Heal", "skill-time"),
-        ["TimeDistortion"] = new(Deed.Heal, "Heal", "skill-time"),
+        ["Slow"] = new(Deed.Heal, "Ice", "skill-time", 3.5f, 0) { Leaves = "Slowed", Blast = "Slowing", Pitch = -4 },
+        ["TimeStop"] = new(Deed.Heal, "Psi", "skill-time", 5, 0) { Leaves = "Stopped", Blast = "Standstill" },
+        ["Causation"] = new(Deed.Heal, "Heal", "skill-time") { Blast = "Rewind", Sign = "clock:F2FFD0 5CCB6A 1F8A66", Pitch = 3 },
+        ["TimeDistortion"] = new(Deed.Heal, "Heal", "skill-time") { Blast = "Distortion", Sign = "clock:FFE0FA F070D8 8A2FC0", Pitch = 5 },
 
-        ["Lightning"] = new(Deed.Chain, "Thunder", "skill-thunder", 6, 5),
+        ["Lightning"] = new(Deed.Chain, "Thunder", "skill-thunder", 6, 5) { Shot = "Fx/orb:5A2FC0 EBD6FF" },
         ["Blizzard"] = new(Deed.Area, "Ice", "skill-ice", 3.2f, 0) { Omen = "Hail" },
-        ["FireGround"] = new(Deed.Area, "Fire", "skill-fire", 3, 0) { Blast = "Flames" },
+        ["FireGround"] = new(Deed.Area, "Fire", "skill-fire", 3, 0) { Blast = "Flames", Pitch = -3 },
         ["BlackHall"] = new(Deed.Area, "Dark", "skill-dark", 3.5f, 0) { Push = -6, Omen = "Hole" },
-        ["ThunderGround"] = new(Deed.Area, "Thunder", "skill-thunder", 3.2f, 0) { Blast = "Bolts" },
-        ["ChainBomb"] = new(Deed.Chain, "Fire", "skill-fire", 6, 6) { Shot = "Fx/orb:B52A4A FF8A3A" },
-        ["MultiLaser"] = new(Deed.Shot, "Light", "skill-light", 7, Move: "Cast") { Shots = 7, Shot = "Fx/orb:F08A2A FFF08A" },
-        ["Meteor"] = new(Deed.Area, "Fire", "skill-impact", 4, 0) { Omen = "Meteor", Blast = "Blast" },
+        ["ThunderGround"] = new(Deed.Area, "Thunder", "skill-thunder", 3.2f, 0) { Blast = "Bolts", Pitch = -3 },
+        ["ChainBomb"] = new(Deed.Chain, "Boom", "skill-fire", 6, 6) { Shot = "Fx/parcel:E6DAEA F4564F 8A1F6A FFC93A" },
+        ["MultiLaser"] = new(Deed.Area, "Light", "skill-light", 5, 0) { IsBeam = true },
+        ["Meteor"] = new(Deed.Area, "Fire", "skill-impact", 4, 0) { Omen = "Meteor", Blast = "Blast", Pitch = -4 },
+
+        ["Reinforce"] = new(Deed.Buff, "Cast", "skill-fire") { Sign = "up:FFE0A8 FF6F3A B52A4A", Pitch = 5 },
+        ["Critical"] = new(Deed.Buff, "Cast", "skill-impact") { Sign = "eye:FFD0DC E8508A 8A1F6A", Pitch = 5 },
+        ["LifeRegen"] = new(Deed.Buff, "Cast", "skill-life") { Sign = "leaf:F2FFD0 5CCB6A 1F8A66", Pitch = 4 },
+        ["EpRegen"] = new(Deed.Buff, "Cast", "skill-mind") { Sign = "fork:D8FFFA 35D0D0 1A6FA8", Pitch = 4 },
+        ["Reflection"] = new(Deed.Buff, "Cast", "skill-mind") { Sign = "mirror:D8FFFA 35D0D0 1A6FA8", Pitch = -3 },
+        ["Concentration"] = new(Deed.Buff, "Cast", "skill-light") { Sign = "eye:D8FFFA 35D0D0 1A6FA8", Pitch = 3 },
+        ["Shield"] = new(Deed.Buff, "Cast", "skill-water") { Sign = "guard:D6F8FF 2FA8F0 2358C8" },
+        ["Ultimate"] = new(Deed.Buff, "Cast", "skill-space") { Sign = "wings:FFE0FA F070D8 8A2FC0", Pitch = -3 },
     };
 
     [AtLoad]
@@ -64,7 +84,7 @@ static partial class SkillTemplates
             SkillCsvData.Type.basic => looks["FireBall"],
             SkillCsvData.Type.aoe => looks["Blizzard"],
             SkillCsvData.Type.survive => looks["MultiHeal"],
-            SkillCsvData.Type.buff => new(Deed.Buff, "Cast", "skill-light"),
+            SkillCsvData.Type.buff => looks["Reinforce"],
             _ => new(Deed.Sky, SkyOf(id), "skill-thunder", 5, 2),
         };
         Weapon skill = look.Deed switch
@@ -79,13 +99,19 @@ static partial class SkillTemplates
         return new(id) { Components = [skill, skill.WeaponStartFeedback!, .. FeedbacksOf(skill)] };
     }
 
+    static readonly Vector3 overHead = new(0, 2.2f, 0);
+
     static string SkyOf(string id) => id switch
     {
         "SatelliteRain" => "Rain",
         "SatelliteFrost" => "Frost",
         "SatelliteFlame" => "Flare",
-        "SatelliteDrop" or "SatelliteComet" => "Comet",
-        "SatelliteGravity" => "Dark",
+        "SatelliteDrop" => "Junk",
+        "SatelliteComet" => "Comet",
+        "SatelliteGravity" => "Lens",
+        "SatelliteMirror" => "Mirror",
+        "SatelliteGrid" => "Grid",
+        "SatelliteNova" => "Nova",
         "SatelliteMoon" => "Moon",
         "SatelliteBolt" => "Thunder",
         _ => "Ray",
@@ -99,9 +125,12 @@ static partial class SkillTemplates
         skill.DelayBeforeUse = look.Move switch { "Attack" => 0.12f, "Shoot" => 0.11f, _ => 0.23f };
         skill.TimeBetweenUses = row.type == SkillCsvData.Type.basic ? 0.68f - skill.DelayBeforeUse : 0.35f;
         skill.FlipWeaponOnCharacterFlip = true;
-        skill.WeaponStartFeedback = SightFeedback.Player(row.type == SkillCsvData.Type.basic ? null : "Cast", look.Sound, volume: row.type == SkillCsvData.Type.basic ? 0.55f : 0.9f, around: look.Omen);
+        var isBasic = row.type == SkillCsvData.Type.basic;
+        skill.WeaponStartFeedback = SightFeedback.Player(isBasic ? null : "Cast", look.Sound, volume: isBasic ? 0.55f : 0.9f, around: look.Omen, pitch: look.Pitch);
         if (look.Blast is not null)
             skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null);
+        if (look.Sign is not null)
+            skill.WeaponUsedFeedback!.Feedbacks.Add(new SightFeedback { Sight = Sights.Sign("Icons/skill-motif-" + look.Sign), Offset = overHead });
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,

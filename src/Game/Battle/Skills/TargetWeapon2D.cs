@@ -19,6 +19,9 @@ public partial class TargetWeapon2D : Weapon
     public bool CanDamageOwner;
     public CreatedStuff[] DamageCausedSkillEffects = [], SelfSkillEffects = [];
 
+    /// <summary>Its effects on the owner don't wait for somebody to strike.</summary>
+    public bool HelpsOwnerAlone;
+
     /// <summary>At most so many a use; 0 is all.</summary>
     public int targetLimitCount;
     public SortType sortType;
@@ -67,6 +70,8 @@ public partial class TargetWeapon2D : Weapon
         {
             if (attackType == AttackType.Projectile)
                 shots?.Spawn(Position + new Vector3(Flipped ? -ShotIntoTheBlue : ShotIntoTheBlue, 0, 0), 0, 1);
+            else if (HelpsOwnerAlone)
+                area.Resolver.CreateSelfEffects();
             return;
         }
 
@@ -118,4 +123,7 @@ public partial class TargetWeapon2D : Weapon
     }
 
     public override int GetTargetCount() => area?.Search() == true ? area.Found.Count : 0;
+
+    /// <summary>Nobody strikes the air by himself.</summary>
+    public override bool CheckRangeForAuto() => !CheckWeaponRangeForAuto || GetTargetCount() > 0;
 }

@@ -64,12 +64,29 @@ public sealed class SocketIOJsonParser
         return Decode(packet with { Payload = text });
     }
 
-    /// <summary>Each argument travels as a text that holds its JSON.</summary>
-    public static string CreateEvent(string channel, string name, int id, params JsonNode[] arguments)
+    /// <summary>The frame of a packet, and the binary parts that follow it.</summary>
+    /// <param name="id">Asks for an answer, or gives it; -1 for neither.</param>
+    /// <param name="arguments">JSON, or bytes.</param>
+    public static (string Frame, List<byte[]> Attachments) CreatePacket(string channel, int kind, int id = -1, string name = "", params object[] arguments)
     {
-        var content = new JsonArray([name, .. arguments.Select(argument => (JsonNode)argument.ToJsonString())]);
-        var number = id >= 0 ? id.ToString() : "";
-        return channel == "/" ? $"42{number}{content.ToJsonString()}" : $"42{channel},{number}{content.ToJsonString()}";
+        List<byte[]> attachments = [.. arguments.OfType<byte[]>()];
+        if (attachments.Count > 0)
+            kind = kind switch { PushPacket.Event => PushPacket.BinaryEvent, PushPacket.Ack => PushPacket.BinaryAck, _ => kind };
+        var parts = 0;
+        var json = arguments.Select(argument => argument as JsonNode ?? new JsonObject { ["_placeholder"] = true, ["num"] = parts++ }).ToList();
+        var content = kind switch
+        {
+            PushPacket.Connect or PushPacket.Error => json.FirstOrDefault()?.ToJsonString(),
+            PushPacket.Disconnect => null,
+            PushPacket.Ack or PushPacket.BinaryAck => new JsonArray([.. json.Select(argument => argument.DeepClone())]).ToJsonString(),
+            // Each argument of an event travels as a text that holds its JSON.
+            _ => new JsonArray([name, .. json.Select(argument => (JsonNode)argument.ToJsonString())]).ToJsonString(),
+        };
+
+        var count = kind is PushPacket.BinaryEvent or PushPacket.BinaryAck ? $"{attachments.Count}-" : "";
+        var place = channel == "/" ? "" : channel;
+        var rest = (id >= 0 ? id.ToString() : "") + content;
+        return ($"{PushPacket.Message}{kind}{count}{place}{(place.Length > 0 && rest.Length > 0 ? "," : "")}{rest}", attachments);
     }
 
     static PushPacket Decode(PushPacket packet)

@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 /// <summary>The open line on which the server tells what changed on its side.</summary>
 public sealed partial class SocketIOManager : Component
 {
-    const string Channel = "/game";
+    const string Channel = "/game", Tag = "|-SOCKET_IO-|";
     const float FirstPause = 1, LongestPause = 5, LongestSilence = 60;
 
     public static SocketIOManager instance;
@@ -81,8 +81,8 @@ public sealed partial class SocketIOManager : Component
 
     void Listen(SocketLine current)
     {
-        while (line == current && current.TryReceive(out var frame))
-            if (parser.ParseText(frame) is { } packet)
+        while (line == current && current.TryReceive(out var text, out var bytes))
+            if ((bytes is null ? parser.ParseText(text) : parser.ParseBinary(bytes)) is { } packet)
                 Receive(packet);
         if (line == current && (current.IsOver || current.SecondsSinceHeard > LongestSilence))
             Lose();
@@ -109,14 +109,16 @@ public sealed partial class SocketIOManager : Component
     {
         switch (packet)
         {
-            case { TransportEvent: PushPacket.Open }: line!.Send("40" + Channel); break;
-            case { TransportEvent: PushPacket.Ping }: line!.Send("3"); break;
+            case { TransportEvent: PushPacket.Open }: Send(PushPacket.Connect); break;
+            case { TransportEvent: PushPacket.Ping }: line!.Send($"{PushPacket.Pong}"); break;
             case { SocketIOEvent: PushPacket.Connect }:
                 isJoined = true;
                 pause = FirstPause;
                 eventConnected?.Invoke();
                 break;
-            case { SocketIOEvent: PushPacket.Ack, Content: [JsonObject answer, ..] } when answers.Remove(packet.Id, out var callback): callback(answer); break;
+            case { SocketIOEvent: PushPacket.Disconnect }: Lose(); break;
+            case { SocketIOEvent: PushPacket.Error }: zv.traceError(Tag, packet.Payload); break;
+            case { SocketIOEvent: PushPacket.Ack or PushPacket.BinaryAck, Content: [JsonObject answer, ..] } when answers.Remove(packet.Id, out var callback): callback(answer); break;
             case { SocketIOEvent: PushPacket.Event or PushPacket.BinaryEvent, Content: [{ } name, ..] content }: Guarded(name.GetValue<string>(), content); break;
         }
     }
@@ -130,7 +132,7 @@ public sealed partial class SocketIOManager : Component
         }
         catch (Exception error)
         {
-            zv.traceError("|-SOCKET_IO-|", name, error);
+            zv.traceError(Tag, name, error);
         }
     }
 
@@ -138,7 +140,7 @@ public sealed partial class SocketIOManager : Component
     public void Emit(string eventName, JSONObject data)
     {
         if (isJoined)
-            line?.Send(SocketIOJsonParser.CreateEvent(Channel, eventName, -1, data));
+            Send(PushPacket.Event, -1, eventName, data);
     }
 
     public void EmitWithAckCallback(string eventName, JSONObject data, Action<JSONObject> callback)
@@ -146,7 +148,15 @@ public sealed partial class SocketIOManager : Component
         if (!isJoined)
             return;
         answers[++lastNumber] = callback;
-        line?.Send(SocketIOJsonParser.CreateEvent(Channel, eventName, lastNumber, data));
+        Send(PushPacket.Event, lastNumber, eventName, data);
+    }
+
+    void Send(int kind, int id = -1, string name = "", params object[] arguments)
+    {
+        var (frame, attachments) = SocketIOJsonParser.CreatePacket(Channel, kind, id, name, arguments);
+        line?.Send(frame);
+        foreach (var part in attachments)
+            line?.Send(part);
     }
 
     /// <summary>For good: nothing opens it again in this scene.</summary>

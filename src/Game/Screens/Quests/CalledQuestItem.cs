@@ -56,7 +56,8 @@ public sealed class CalledQuestItem : QuestItem
 
         title = csvData.title;
         textCalledTitle.Text = $"<color=#{Tone}>{title}</color>";
-        textStatDesc.Text = LocalizeString.Format($"보유 효과 : <color=#{Tone}>{{0}}</color>".LC(), LocalizeString.Format(csvData.statDesc1.LC(), csvData.stat1Value));
+        var effect = currentLevel != 0 ? "보유 효과 : <color=#00ff00>{0}</color>" : "보유 효과 : <color=#555555>{0}</color>";
+        textStatDesc.Text = LocalizeString.Format(effect.LC(), LocalizeString.Format(csvData.statDesc1.LC(), csvData.stat1Value));
         buttonEquip.Interactable = currentLevel != 0;
     }
 }

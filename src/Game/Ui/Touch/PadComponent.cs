@@ -3,8 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The ring under the pointer that steers the hero: it appears where the pointer goes down on the ground.</summary>
 public sealed partial class PadComponent : Component
 {
-    internal const float Push = 22;
-    const float DeadZone = 11, Reach = 50;
+    const float DeadZone = 11, Push = 22, Reach = 50;
 
     public static PadComponent? instance;
     public static bool awaked;

@@ -29,6 +29,8 @@ public static class PlayerInfo
         info["passSeason"] = Events.Season(call.Today);
         info["serverEvent"] = Events.Season(call.Today);
         info["serverEvents"] = Events.ServerEvents(call.Today);
+        foreach (var group in Rotation.Packages.Concat(Rotation.Mileage))
+            info[group] = Rotation.Of(call.Server, group, call.Now);
         info["hotTimes"] = call.Server.Events.HotTimes(call.Now);
         return info;
     }

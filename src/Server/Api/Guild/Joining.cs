@@ -41,7 +41,7 @@ public static class Joining
     }
 
     [Action("/approveMember", Who.Officer, Changes = true)]
-    static Reply ApproveMember(Call call)
+    public static Reply ApproveMember(Call call)
     {
         var (other, guild) = (call.Body.Int("otherUserIdx"), call.Seat!.GuildIdx);
         if (!HasAsked(call, other, guild) || GuildSeat.Of(call.Data, other) is not null)

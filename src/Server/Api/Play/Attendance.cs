@@ -37,12 +37,8 @@ public static class Attendance
             .With("isNewWeek", newWeek ? true : null)
             .With("isNewMonth", newMonth ? true : null)
             .Update("lastAttendanceDate", Moments.Text(date));
-        foreach (var group in Rotation.Groups)
-        {
-            var turn = Rotation.Of(call, group);
-            record.Set(group, turn);
-            reply.With(group, turn);
-        }
+        foreach (var group in Rotation.Packages.Concat(Rotation.Mileage))
+            reply.With(group, Rotation.Of(call.Server, group, call.Now));
         return reply;
     }
 }

@@ -12,12 +12,11 @@ public static class Clocks
     [Action("/checkServerTime", Who.Player)]
     static Reply CheckServerTime(Call call) => Reply.Ok().With("serverTime", Moments.Text(call.Now));
 
-    /// <summary>Absence is paid once: the stamp moves to now.</summary>
-    [Action("/getOffLineCombatTime", Who.Player, Changes = true)]
+    /// <summary>The stamp moves with the save that brings the reward; until then the absence stays unpaid.</summary>
+    [Action("/getOffLineCombatTime", Who.Player)]
     static Reply GetOffLineCombatTime(Call call)
     {
         var elapsed = Math.Clamp(call.Now - (call.Record.Moment("savedCombatDateTime") ?? call.Now), 0, LongestAbsence);
-        call.Record.Set("savedCombatDateTime", call.Now);
         return Reply.Ok().With("elapsedTime", elapsed).With("serverTime", Moments.Text(call.Now));
     }
 

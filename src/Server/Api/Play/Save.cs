@@ -5,7 +5,7 @@ namespace Orvantis.Server;
 /// <summary>What happened on the player's device: believed, but bounded.</summary>
 public static class Save
 {
-    /// <summary>Asked for with a 1: the moment itself is ours.</summary>
+    /// <summary>Asked for with a 1, as the clock is ours.</summary>
     static readonly string[] Stamps = ["savedDateTime", "savedCombatDateTime"];
 
     static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "lastAttendanceClientDate", .. Stamps];
@@ -27,11 +27,16 @@ public static class Save
         var reply = Reply.Ok();
         foreach (var stamp in Stamps.Where(body.ContainsKey))
         {
-            record.Set(stamp, call.Now);
-            reply.With(stamp, Moments.Text(call.Now));
+            var moment = MomentOf(body.Text(stamp), record.Moment(stamp) ?? 0, call.Now);
+            record.Set(stamp, moment);
+            reply.With(stamp, Moments.Text(moment));
         }
         return reply;
     }
+
+    /// <summary>A reward for absence names the moment up to which it was paid, as the save may come much later.</summary>
+    static long MomentOf(string named, long last, long now) =>
+        Moments.Parse(Json.Parse(named)?.ToString()) is { } moment ? Math.Clamp(moment, Math.Min(last, now), now) : now;
 
     /// <summary>A value that can't be meant is left out, since a refused save would stop the game.</summary>
     static void Store(Call call, string key, JsonNode? value)

@@ -47,7 +47,7 @@ public static class BuyProduct
             && (product.LimitCount != 1 || record.Number("power1") >= product.AchievePower)
             && (product.Weekday < 0 || (int)Moments.Weekday(today) == product.Weekday)
             && (product.Before is null || purchases.Total(product.Before.Id) > 0)
-            && (product.PlaceInGroup < 0 || Rotation.Of(call, product.Group) == product.PlaceInGroup)
+            && (product.PlaceInGroup < 0 || Rotation.Of(call.Server, product.Group, call.Now) == product.PlaceInGroup)
             && (product.Id is not (StarterEvent or SecondStarterEvent) || Calendar.SeasonOf(today) % 2 == (product.Id == StarterEvent ? 1 : 0))
             && IsDrawnOffer(record, product.Id);
     }

@@ -28,11 +28,13 @@ public static class Liberation
         if (unit == 0 ? left > 0 : Math.Abs(unit - units) > 1)
             return Reply.Refuse(Refusal.Later).With("serverTime", Moments.Text(call.Now)).Deadline(Key, started);
 
+        // The player raises his level as well, and saves the same number; if he never hears this answer, it is there all the same.
         call.Record.Remove("myDateTimes", Key);
+        call.Record.Set("myUpgrades", call.Record.Level(Key) + 1, Key);
         return Reply.Ok();
     }
 
-    /// <summary>The level was the reward, and the player has raised it.</summary>
+    /// <summary>The level was the reward.</summary>
     [Action("/rewardedLiberation", Who.Player)]
     static Reply RewardedLiberation(Call call) => Reply.Ok();
 

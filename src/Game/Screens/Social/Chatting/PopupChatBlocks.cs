@@ -122,7 +122,7 @@ public sealed class ChatBlockUserPanel : ChatBlockRows
 
 public sealed class ChatBlockedPanel : ChatBlockRows
 {
-    protected override (string, string, string, string) Deed => ("/chatUnblockUser", "unblockUserIdx", "해제", "차단 해제되었습니다.");
+    protected override (string, string, string, string) Deed => ("/chatUnblockUser", "unblockUserIdx", "차단 해제", "차단 해제되었습니다.");
     protected override bool MayAct => true;
     protected override void Act(ChatBlockInfo player) => User.instance.RemoveChatBlockUser(player.blockUserIdx);
     protected override IEnumerable<ChatBlockInfo> Rows => Blocked.Select(static player => new ChatBlockInfo { userNickName = player.Value, blockUserIdx = player.Key });

@@ -1,0 +1,44 @@
+namespace Orvantis.Game.Tests.Net;
+
+/// <summary>A new guest in the real game, who goes to the village and looks who is there.</summary>
+public sealed class Villager : IDisposable
+{
+    Host host;
+
+    static LevelManager Level => LevelManager.Instance;
+
+    public string Name => User.instance.userInfo.userNickName!;
+    public string Errors => string.Join('\n', host.Errors);
+    public bool IsInVillage => User.IsMulti && Level is { currentChapterData.chapter: 0, banTeleport: false, curPlayer: not null };
+
+    public void Start(string server, string payloadKey, string saveFolder)
+    {
+        host = new(new() { SaveFolder = saveFolder, Device = DateTimeOffset.UtcNow, Seed = 3 });
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server;
+        ZvCrypto.UseKey(payloadKey);
+        Preferences.Set("__language__", "KO");
+        Scene.Load("LoadingScene");
+        host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
+        Scene.First<PopupRule>()!.SceneObject.Active = false;
+        GuideManager.instance!.guideComponents = [];
+        User.instance.LoadGame(false);
+        host.RunUntil(static () => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
+    }
+
+    public void GoTo(string map) => Level.TeleportByUI(ChapterCsvData.dict[map]);
+
+    public void Turn() => host.Run(1 / 60f);
+
+    /// <summary>The other's hero stands here, and it is seen.</summary>
+    public bool Sees(string name) => Find(name) is not null;
+
+    public Vector3 PlaceOf(string name) => Find(name)?.Position ?? new(float.NaN);
+
+    public void WalkLeft() => host.Press(Key.A, 0.5f);
+
+    static Character? Find(string name) => Character.allHumans.FirstOrDefault(hero => hero is { InPlay: true } && hero.View?.Owner?.NickName == name);
+
+    public override string ToString() => $"{Name}: {string.Join(", ", Character.allHumans.Select(hero => $"{hero.View?.Owner?.NickName} {hero.Position}"))} {Errors}";
+
+    public void Dispose() => host.Dispose();
+}

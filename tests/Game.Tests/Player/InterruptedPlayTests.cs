@@ -1,0 +1,76 @@
+namespace Orvantis.Game.Tests;
+
+public class InterruptedPlayTests
+{
+    static readonly DateTimeOffset Noon = new(2026, 3, 9, 12, 0, 0, ServerTime.Offset);
+
+    [Fact]
+    public void Each_hour_away_is_paid_once_whenever_the_game_dies()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
+        world.Play(1);
+        world.Quit();
+
+        // It dies before it hears the answer: the hour stays owed.
+        world.Start(Noon.AddHours(1));
+        HttpNetworkManager.instance.ReqInfoSync("/getOffLineCombatTime");
+        world.Kill();
+
+        // It dies before the reward is saved: that one must not come again.
+        var gold = ComeBack(world, Noon.AddHours(2), hoursAway: 2);
+        world.Kill();
+        ComeBack(world, Noon.AddHours(3), hoursAway: 1);
+        Assert.True(world.Record.gold > gold);
+        world.Quit();
+    }
+
+    [Fact]
+    public void A_day_that_begins_too_early_on_the_device_is_counted_when_it_begins()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon.AddHours(12).AddSeconds(-20));
+        world.Play(5);
+        Assert.Equal(1, world.Record.attendanceDay);
+
+        world.DeviceAhead = TimeSpan.FromMinutes(2);
+        world.Play(30);
+        Assert.Equal((1, 9), (world.Record.attendanceDay, world.User.modServerTime.Day));
+        world.Play(115);
+        Assert.Equal((2, 10), (world.Record.attendanceDay, world.Record.lastAttendanceClientDate.Day));
+        world.Quit();
+    }
+
+    [Fact]
+    public void A_new_season_begins_though_its_first_answer_is_lost()
+    {
+        using var world = new PlayWorld();
+        var lastDay = new DateTimeOffset(2026, 3, 29, 12, 0, 0, ServerTime.Offset);
+        world.Start(lastDay);
+        world.Play(1);
+        world.User.SetUserInfoInt("missionCoin", 30);
+        world.Quit();
+
+        world.Start(lastDay.AddDays(1));
+        HttpNetworkManager.instance.ReqInfoSync("/checkAttendance");
+        Assert.Equal(29, world.Record.lastAttendanceDate.Day);
+        world.Kill();
+
+        world.Start(lastDay.AddDays(1).AddSeconds(30));
+        world.Play(1);
+        Assert.Equal((30, 0), (world.Record.lastAttendanceDate.Day, world.Record.missionCoin));
+    }
+
+    static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
+    {
+        // Whoever hears that play begins may ask for a save.
+        world.Start(moment, () => User.instance.eventStartGame += () => GameSaveDataManager.instance.SaveToServerNow());
+        var away = new List<float>();
+        world.User.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
+        for (var waited = 0f; waited < 5 && away.Count == 0; waited += 0.02f)
+            world.Play(0.02f);
+        Assert.Equal(hoursAway, Assert.Single(away) / 3600, 0.01f);
+        return world.Record.gold;
+    }
+}
