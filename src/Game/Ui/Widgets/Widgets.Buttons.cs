@@ -50,7 +50,7 @@ public static partial class Widgets
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
-        made.Add(new PriceLook { price = price, icon = icon, bed = bed });
+        made.Add(new PriceLook { price = price, icon = icon, bed = bed, caption = name });
         return made;
     }
 
