@@ -121,6 +121,29 @@ public sealed class SkillTests
         Assert.Equal(-2, skill.CanStart());
     }
 
+    /// <summary>Letters typed into a screen neither move him nor cast.</summary>
+    [Fact]
+    public void Keys_play_only_while_no_screen_is_open()
+    {
+        using var arena = new Arena("Blizzard");
+        User.instance.started = true;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        var reached = arena.Hero.Position.X;
+        Assert.True(reached > 0.2f);
+        arena.Host.Run(0.5f);
+        reached = arena.Hero.Position.X;
+
+        BaseFrame.showCount = 1;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        BaseFrame.showCount = 0;
+        Assert.Equal(reached, arena.Hero.Position.X, 2);
+        Assert.True(arena.Hero._characterHandleWeapon!.Skills[0]!.Cooldown.IsReady);
+
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        Assert.False(arena.Hero._characterHandleWeapon.Skills[0]!.Cooldown.IsReady);
+    }
+
     [Fact]
     public void A_hero_wears_what_he_has_and_shows_nothing_else()
     {
