@@ -22,7 +22,7 @@ public sealed class SightFeedback : Feedback
             AudioClips.PlayForGame(Clip, Volume, Pitch, position);
     }
 
-    /// <param name="around">A second sight, at the place itself.</param>
+    /// <param name="around">A second sight at the same place.</param>
     /// <param name="pitch">In semitones.</param>
     public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null, int pitch = 0)
     {
@@ -34,6 +34,6 @@ public sealed class SightFeedback : Feedback
             Volume = volume,
             Pitch = MathF.Pow(2, pitch / 12f),
         };
-        return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around) }] };
+        return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around), Offset = offset }] };
     }
 }

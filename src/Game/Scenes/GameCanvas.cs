@@ -17,9 +17,10 @@ static partial class GameCanvas
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
+        var touches = new InputSystem();
         var canvas = new SceneObject("GameCanvas")
         {
-            Components = [ways, new InputSystem(), guide],
+            Components = [ways, touches, guide],
             Children =
             [
                 new("CanvasInGame")
@@ -27,6 +28,7 @@ static partial class GameCanvas
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
                     Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new(), guide)],
                 },
+                BattleStill.Build().As(out level.emptyCamera),
                 new("CanvasUI")
                 {
                     Components = [new Canvas { Order = UiOrder }, screens],
@@ -60,6 +62,7 @@ static partial class GameCanvas
                     Components = [new Canvas { Order = UiOrder + 2 }],
                     Children = [PowerSaving.Build(screens)],
                 },
+                TouchMark.Build(out touches.touchObject),
             ],
         };
         Teach(guide, ways, level);

@@ -62,6 +62,10 @@ public sealed class SkillTests
             Assert.True(row.type != SkillCsvData.Type.buff || Sheet().SequenceEqual(before), $"{row.uniqueId} left something behind");
         }
 
+        arena.Host.Run(6);
+        Assert.Empty(SkillEffectSystem.instance!.allSkillEffects);
+        Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
+
         List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
 

@@ -99,7 +99,19 @@ static partial class SkillTemplates
         return new(id) { Components = [skill, skill.WeaponStartFeedback!, .. FeedbacksOf(skill)] };
     }
 
-    static readonly Vector3 overHead = new(0, 2.2f, 0);
+    // Skills hang at the height of his belt.
+    static readonly Vector3 overHead = new(0, 1.9f, 0), atFeet = new(0, -0.5f, 0);
+
+    /// <summary>Grown-up skills sparkle, those of bosses wear a crown: like their icons.</summary>
+    static IEnumerable<string> SignsOf(SkillCsvData row, Look look)
+    {
+        if (look.Sign is not null)
+            yield return "Icons/skill-motif-" + look.Sign;
+        if (row.type != SkillCsvData.Type.basic && IsGreat(row.uniqueId))
+            yield return row.uniqueId.EndsWith("Real", StringComparison.Ordinal) ? "Icons/skill-sparks" : "Icons/skill-crown";
+    }
+
+    static bool IsGreat(string id) => id.EndsWith("Real", StringComparison.Ordinal) || id.EndsWith("Final", StringComparison.Ordinal);
 
     static string SkyOf(string id) => id switch
     {
@@ -126,11 +138,11 @@ static partial class SkillTemplates
         skill.TimeBetweenUses = row.type == SkillCsvData.Type.basic ? 0.68f - skill.DelayBeforeUse : 0.35f;
         skill.FlipWeaponOnCharacterFlip = true;
         var isBasic = row.type == SkillCsvData.Type.basic;
-        skill.WeaponStartFeedback = SightFeedback.Player(isBasic ? null : "Cast", look.Sound, volume: isBasic ? 0.55f : 0.9f, around: look.Omen, pitch: look.Pitch);
+        skill.WeaponStartFeedback = SightFeedback.Player(isBasic ? null : "Cast", look.Sound, atFeet, volume: isBasic ? 0.55f : 0.9f, around: look.Omen, pitch: look.Pitch);
         if (look.Blast is not null)
-            skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null);
-        if (look.Sign is not null)
-            skill.WeaponUsedFeedback!.Feedbacks.Add(new SightFeedback { Sight = Sights.Sign("Icons/skill-motif-" + look.Sign), Offset = overHead });
+            skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null, atFeet);
+        foreach (var sign in SignsOf(row, look))
+            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { Sight = Sights.Sign(sign), Offset = overHead });
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,
