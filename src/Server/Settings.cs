@@ -13,8 +13,8 @@ public sealed record Settings
     /// <summary>The file of the database, made when missing; logs lie beside it.</summary>
     public string Database { get; init; } = "data/game.db";
 
-    /// <summary>The folder of the game's content, with Tables and World.</summary>
-    public string Content { get; init; } = "content";
+    /// <summary>The folder of the game's content, with Tables and World; without a word from anybody the one beside or above the program.</summary>
+    public string Content { get; init; } = FindContent();
 
     /// <summary>16 bytes as Base64 that clients need too; a new one is made at each start when it is empty.</summary>
     public string PayloadKey { get; init; } = "";
@@ -32,4 +32,12 @@ public sealed record Settings
 
     /// <summary>Players that fill an empty world.</summary>
     public int SeededPlayers { get; init; } = 240;
+
+    static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Tables")))
+                return Path.Combine(folder.FullName, "content");
+        return "content";
+    }
 }

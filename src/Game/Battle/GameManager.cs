@@ -5,7 +5,7 @@ public sealed class GameManager : Component
 {
     public enum PauseMethods { PauseMenu, NoPauseMenu }
 
-    const float MostScale = 100;
+    const float MostScale = 100, BoughtSpeed = 2;
 
     static GameManager? _instance;
 
@@ -17,7 +17,7 @@ public sealed class GameManager : Component
     /// <summary>0 while the server is waited for.</summary>
     public float systemTimeScale = 1;
 
-    /// <summary>The player's choice; what a speed-up does is not settled.</summary>
+    /// <summary>The player's choice, kept for a switch that no screen has: what he bought always works.</summary>
     public int templateSpeed;
     public bool Paused;
     public SceneObject? pauseScreen;
@@ -47,8 +47,10 @@ public sealed class GameManager : Component
     public override void OnEnable() => Bus<TopDownEngineEvent>.Raised += OnMMEvent;
     public override void OnDisable() => Bus<TopDownEngineEvent>.Raised -= OnMMEvent;
 
-    public float GetTimeScale() => MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale);
-    public void RefreshGameTimeScale() => Clock.Scale = GetTimeScale();
+    public float GetTimeScale() =>
+        MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale * (User.instance.Alive()?.HasDoubleSpeed() == true ? BoughtSpeed : 1));
+
+    public void RefreshGameTimeScale() => Clock.Scale = Paused ? 0 : GetTimeScale();
 
     public void OnClickSpeedUp()
     {
@@ -80,7 +82,8 @@ public sealed class GameManager : Component
             UnPause(method);
             return;
         }
-        (Clock.Scale, Paused) = (0, true);
+        Paused = true;
+        RefreshGameTimeScale();
         ShowPauseScreen(method);
     }
 

@@ -7,6 +7,12 @@ public sealed partial class InputManager : Component
 
     static readonly Key[] skillKeys = [Key.D1, Key.D2, Key.D3, Key.D4, Key.D5, Key.D6, Key.D7];
 
+    /// <summary>Screen units that the ring's knob shows of a held key.</summary>
+    const float KnobByKey = 22;
+
+    /// <summary>The dash, then the skills.</summary>
+    readonly bool[] heldByKey = new bool[1 + 7];
+
     /// <summary>Heroes with the same id listen to it.</summary>
     public string PlayerID = "Player1";
     public bool InputDetectionActive = true;
@@ -39,7 +45,7 @@ public sealed partial class InputManager : Component
         foreach (var button in SkillButtons)
             button.Settle();
         if (InputDetectionActive)
-            ReadKeys();
+            ReadKeys(InputSystem.canInputCheatKey());
 
         if (PrimaryMovement == default)
             timeForZeroMovment += Clock.Delta;
@@ -61,33 +67,42 @@ public sealed partial class InputManager : Component
             PrimaryMovement = movement;
     }
 
-    /// <summary>Letters of a chat line are no orders for the hero.</summary>
-    static bool IsWriting => Control.Selected is TextField;
-
-    void ReadKeys()
+    /// <summary>Who writes to others or looks at a screen does not move his hero; what he held he lets go.</summary>
+    void ReadKeys(bool mayPlay)
     {
         if (PadComponent.instance is not { isPointerDown: true })
-            SetKeyMovement();
-
-        Read(DashButton, Key.Space);
+        {
+            if (mayPlay)
+                SetKeyMovement();
+            else
+                PrimaryMovement = default;
+        }
+        Read(DashButton, Key.Space, mayPlay, 0);
         for (var i = 0; i < skillKeys.Length; i++)
-            Read(SkillButtons[i], skillKeys[i]);
+            Read(SkillButtons[i], skillKeys[i], mayPlay, i + 1);
     }
 
     public void SetKeyMovement()
     {
         var way = new Vector2(Axis(Key.A, Key.Left, Key.D, Key.Right), Axis(Key.S, Key.Down, Key.W, Key.Up));
-        PrimaryMovement = IsWriting ? default : way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+        PrimaryMovement = way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+        PadComponent.instance.Alive()?.SetPadInPosition(way.X * KnobByKey, way.Y * KnobByKey);
     }
 
     static float Axis(Key less, Key lessToo, Key more, Key moreToo) =>
         (Input.Held(more) || Input.Held(moreToo) ? 1 : 0) - (Input.Held(less) || Input.Held(lessToo) ? 1 : 0);
 
-    static void Read(InputButton button, Key key)
+    void Read(InputButton button, Key key, bool mayPlay, int place)
     {
-        if (Input.Pressed(key) && !IsWriting)
+        if (mayPlay && Input.Pressed(key))
+        {
+            heldByKey[place] = true;
             button.TriggerButtonDown();
-        else if (Input.Released(key))
+        }
+        else if (heldByKey[place] && (!mayPlay || !Input.Held(key)))
+        {
+            heldByKey[place] = false;
             button.TriggerButtonUp();
+        }
     }
 }

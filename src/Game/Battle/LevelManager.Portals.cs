@@ -24,6 +24,7 @@ public partial class LevelManager
         var link = chapter.teleportDatas[number - 1];
         remainReviveTime = 0;
         RemoveAllObject(false);
+        HidePortals(exceptFor: teleporter);
         SetChapterDataAndBackground(target);
         if (currentBackground != prevBackground && currentBackground.Alive() is { } next)
             next.Active = false;
@@ -36,6 +37,14 @@ public partial class LevelManager
             else
                 PassAlone(teleporter, link.teleportNum);
         });
+    }
+
+    /// <summary>The next start of this map shows them again.</summary>
+    void HidePortals(Teleporter exceptFor)
+    {
+        for (var i = 1; i <= currentChapterData!.teleportDatas.Length; i++)
+            if (currentBackground.Alive()?.Find($"Checkpoints/PointOfEntry{i}") is { } portal && portal != exceptFor.SceneObject)
+                portal.Active = false;
     }
 
     static bool MayEnter(ChapterCsvData target)

@@ -106,6 +106,8 @@ public partial class LevelManager
     /// <summary>At the first portal of a map, or in the middle of the village; the drone beside him.</summary>
     void PlaceHero(Vector2? spawnPlace)
     {
+        // What he cast while the screen closed stays behind.
+        PoolObject<Effect>.DisableAll();
         if (curPlayer is not { } hero || currentBackground.Alive() is not { } map)
             return;
 

@@ -29,6 +29,9 @@ public sealed partial class User
         Raise(ref EventPurchaseProduct, productId, total);
     }
 
+    /// <summary>Before sign-in nothing is his.</summary>
+    public bool HasDoubleSpeed() => userInfo.purchasedProducts is { } products && products.GetValueOrDefault(DoubleSpeed) > 0;
+
     void CountCash(ShopCsvData row)
     {
         var before = userInfo.totalPurchasedCash;

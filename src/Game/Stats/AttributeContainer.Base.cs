@@ -47,8 +47,7 @@ public partial class AttributeContainer
         for (var i = 0; i < AttributeCount; i++)
             CalcStatValue((AttributeType)i);
 
-        var page = curBattleUserInfo is { } record ? record.SkillPage : User.instance.userInfo.myEquippedSkills[User.instance.equippedSkillSlotIdx];
-        CalcPostBaseStat(page);
+        CalcPostBaseStat(curBattleUserInfo is { } record ? record.SkillPage : User.instance.userInfo.myEquippedSkills.ElementAtOrDefault(User.instance.equippedSkillSlotIdx) ?? []);
     }
 
     public void ResetBaseStatValue()

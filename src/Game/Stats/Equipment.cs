@@ -14,13 +14,11 @@ public sealed class EquipmentInfoDep
 }
 
 /// <summary>A piece of the older equipment model, with the stats that it gives its wearer.</summary>
-public sealed class Equipment
+public sealed partial class Equipment
 {
-    static readonly double[] oneSubStatModifiers = [1, 1.1, 1.2, 1.35, 1.5];
-    static readonly double[] subStatModifiers = [1, 3, 5, 8, 11];
-
     public Dictionary<AttributeType, double> statValues = [];
     public EquipmentInfoDep? equipmentInfo;
+    public EquipmentCsvDataDep? csvData;
     public int[] enchantRank = new int[4];
     public int applyedBuffLevel;
 
@@ -39,6 +37,7 @@ public sealed class Equipment
             return;
 
         equipmentInfo.buffLevel = 0;
+        csvData = EquipmentCsvDataDep.dict.GetValueOrDefault(equipmentInfo.uniqueId ?? "");
         if (applyedBuffLevel == 0)
             return;
 
@@ -65,17 +64,4 @@ public sealed class Equipment
     }
 
     public float GetItemLevel() => equipmentInfo is { } info ? info.level + info.buffLevel : 0;
-
-    /// <summary>Rank of a roll of quality from 0 to 1.</summary>
-    public static int GetRank(float value) => value switch
-    {
-        > 0.99f => 4,
-        > 0.749f => 3,
-        > 0.499f => 2,
-        > 0.249f => 1,
-        _ => 0,
-    };
-
-    public static double GetRankModifierForOneSubStat(int rank) => rank is >= 0 and < 5 ? oneSubStatModifiers[rank] : 0;
-    public static double GetRankModifierForSubStat(int rank) => rank is >= 0 and < 5 ? subStatModifiers[rank] : 0;
 }

@@ -16,8 +16,14 @@ public sealed class Outbox(GameServer server)
         });
     }
 
-    /// <summary>Sends what waits, and asks for a beat that confirms it.</summary>
+    /// <summary>Sends what waits, once, and asks for a beat that confirms it.</summary>
     public void Deliver(PushLine line)
+    {
+        lock (line)
+            DeliverInTurn(line);
+    }
+
+    void DeliverInTurn(PushLine line)
     {
         var news = server.Database.Read(data => data.All(
             $"select id, event, arguments from outbox where user_idx = {line.UserIdx} and id > {line.NewestNews} order by id",
@@ -31,9 +37,10 @@ public sealed class Outbox(GameServer server)
             line.Beat();
     }
 
-    public void Confirm(PushLine line)
+    /// <param name="newest">The last that he had been sent before the beat that he has answered.</param>
+    public void Confirm(PushLine line, long newest)
     {
-        if (line.NewestNews > 0)
-            server.Database.Writer.Do(data => data.Run($"delete from outbox where user_idx = {line.UserIdx} and id <= {line.NewestNews}"));
+        if (newest > 0)
+            server.Database.Writer.Do(data => data.Run($"delete from outbox where user_idx = {line.UserIdx} and id <= {newest}"));
     }
 }

@@ -55,7 +55,7 @@ public sealed class PushDoor(GameServer server)
         try
         {
             await line.Run(LongestSilence, joined: () => Join(line, known), received: (name, body, answer) => Received?.Invoke(line, name, body, answer),
-                beaten: () => server.Outbox.Confirm(line));
+                beaten: newest => server.Outbox.Confirm(line, newest));
         }
         finally
         {

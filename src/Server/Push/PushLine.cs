@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Server;
@@ -9,24 +10,33 @@ public sealed class PushLine(Line line, int userIdx)
 
     public int UserIdx => userIdx;
 
-    /// <summary>News that were sent and not yet confirmed by a beat.</summary>
+    readonly ConcurrentQueue<long> beats = new();
+
+    /// <summary>The last of the news that were sent.</summary>
     public long NewestNews { get; set; }
 
     public void Open() => line.Send("0");
-    public void Beat() => line.Send("2");
+
+    /// <summary>Its answer shows that all news before it have arrived.</summary>
+    public void Beat()
+    {
+        beats.Enqueue(NewestNews);
+        line.Send("2");
+    }
+
     public void Close() => line.Close();
 
     public void Send(string name, params JsonNode?[] arguments) => line.Send($"42{Channel},{Json.Write(new JsonArray([name, .. arguments]))}");
 
-    public Task Run(TimeSpan longestSilence, Action joined, Action<string, JsonObject, Action<JsonObject>> received, Action beaten) => line.Run(frame =>
+    public Task Run(TimeSpan longestSilence, Action joined, Action<string, JsonObject, Action<JsonObject>> received, Action<long> beaten) => line.Run(frame =>
     {
         if (frame.StartsWith("40" + Channel))
         {
             line.Send($"40{Channel},");
             joined();
         }
-        else if (frame == "3")
-            beaten();
+        else if (frame == "3" && beats.TryDequeue(out var newest))
+            beaten(newest);
         else if (frame.StartsWith($"42{Channel},"))
             Receive(frame[(3 + Channel.Length)..], received);
     }, longestSilence);

@@ -142,4 +142,19 @@ public class FieldTests
         game.RefreshGameTimeScale();
         Assert.Equal(100, Clock.Scale);
     }
+
+    [Fact]
+    public void A_bought_clock_doubles_the_speed_but_no_pause_is_undone_by_it()
+    {
+        using var game = new Playthrough();
+        User.instance.PurchaseProduct("etc_speed2x", -1, 1);
+        Assert.Equal(2, Clock.Scale);
+
+        GameManager.Instance.Pause(GameManager.PauseMethods.NoPauseMenu);
+        GameManager.Instance.RefreshGameTimeScale();
+        Assert.Equal(0, Clock.Scale);
+        GameManager.Instance.systemTimeScale = 0;
+        GameManager.Instance.UnPause(GameManager.PauseMethods.NoPauseMenu);
+        Assert.Equal(0, Clock.Scale);
+    }
 }

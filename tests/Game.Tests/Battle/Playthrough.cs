@@ -16,7 +16,7 @@ sealed class Playthrough : IDisposable
 
     public Playthrough()
     {
-        server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }, new DeviceClock()).Result;
+        server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = "", SeededPlayers = 0 }, new DeviceClock()).Result;
         Orvantis.Runtime.RandomMT.seed = 3;
         Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = QuietMorning.Start, Seed = 3 });
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;

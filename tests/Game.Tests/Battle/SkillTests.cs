@@ -56,11 +56,16 @@ public sealed class SkillTests
                 };
             }
             Assert.True(worked, $"{row.uniqueId} ({row.type}) did nothing");
+            Assert.True(slots.Skills[0]!.WeaponStartFeedback!.Feedbacks[0] is SightFeedback { Clip: not null }, $"{row.uniqueId} is not heard");
             Assert.True(row.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, row.uniqueId);
 
             arena.Host.Run(row.type == SkillCsvData.Type.buff ? row.durationTime + 1 : 0.5f);
             Assert.True(row.type != SkillCsvData.Type.buff || Sheet().SequenceEqual(before), $"{row.uniqueId} left something behind");
         }
+
+        arena.Host.Run(6);
+        Assert.Empty(SkillEffectSystem.instance!.allSkillEffects);
+        Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
 
         List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
@@ -119,6 +124,29 @@ public sealed class SkillTests
         arena.Input.Skill1Button.TriggerButtonUp();
         arena.Host.Run(0.5f);
         Assert.Equal(-2, skill.CanStart());
+    }
+
+    /// <summary>Letters typed into a screen neither move him nor cast.</summary>
+    [Fact]
+    public void Keys_play_only_while_no_screen_is_open()
+    {
+        using var arena = new Arena("Blizzard");
+        User.instance.started = true;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        var reached = arena.Hero.Position.X;
+        Assert.True(reached > 0.2f);
+        arena.Host.Run(0.5f);
+        reached = arena.Hero.Position.X;
+
+        BaseFrame.showCount = 1;
+        arena.Host.Press(Key.D, seconds: 0.3f);
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        BaseFrame.showCount = 0;
+        Assert.Equal(reached, arena.Hero.Position.X, 2);
+        Assert.True(arena.Hero._characterHandleWeapon!.Skills[0]!.Cooldown.IsReady);
+
+        arena.Host.Press(Key.D1, seconds: 0.3f);
+        Assert.False(arena.Hero._characterHandleWeapon.Skills[0]!.Cooldown.IsReady);
     }
 
     [Fact]

@@ -14,6 +14,14 @@ public static class LoginAccountTypes
         LoginAccountType.AppleId => "Apple ID",
         _ => "게스트".LC(),
     };
+
+    /// <summary>None for a guest.</summary>
+    public static Sprite? Logo(this LoginAccountType type) => type switch
+    {
+        LoginAccountType.GoogleId => Assets.Get<Sprite>("UI/account-google"),
+        LoginAccountType.AppleId => Assets.Get<Sprite>("UI/account-apple"),
+        _ => null,
+    };
 }
 
 /// <summary>A linked account, as this device remembers it.</summary>

@@ -25,6 +25,7 @@ public sealed partial class SettingFrame : BaseFrame
 
     public Button buttonLogout;
     public Label buttonLogoutText, loginAccountTypeText;
+    public Image loginAccountTypeImage;
 
     public ChangeNicknameFrame changeNicknameFrame;
     public EmailFrame emailFrame;

@@ -81,9 +81,7 @@ public sealed partial class Loot : Component
         }
         if (LevelManager.Instance.pickableItemsParent is { } parent)
             drop.AttachTo(parent);
-        var picker = drop.Get<QelItemPicker>();
-        picker?.PlayDropItemFeedbacks();
-        return picker;
+        return drop.Get<QelItemPicker>();
     }
 
     static Vector3 Away()

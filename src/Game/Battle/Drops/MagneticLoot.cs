@@ -3,36 +3,28 @@ namespace Orvantis.Game;
 /// <summary>Flies to whoever pulls it, faster and faster.</summary>
 public sealed class MagneticLoot : Component
 {
-    const float HopTime = 0.35f, HopHeight = 0.9f;
-
     public bool FollowPosition;
     public SceneObject? Target;
     public Vector3 Offset;
     public float FollowPositionSpeed = 1, FollowAcceleration = 0.05f;
-    public SceneObject? picture;
 
-    float speed, hop;
+    float speed;
 
     public void SetTarget(SceneObject target) => Target = target;
-    public void StartFollowing() => FollowPosition = true;
-    public void StopFollowing() => FollowPosition = false;
 
-    /// <summary>It springs from the fallen before it lies still.</summary>
-    public void Hop() => hop = HopTime;
-
-    public override void OnLateFrame()
+    public void StartFollowing()
     {
-        if (hop > 0 && picture is not null)
-        {
-            hop = MathF.Max(0, hop - Clock.Delta);
-            picture.LocalPosition = new(0, HopHeight * MathF.Sin(hop / HopTime * MathF.PI), 0);
-        }
-        FollowTargetPosition();
+        FollowPosition = true;
+        Get<QelItemPicker>()?.SetEnableAnimator(false);
     }
 
-    void FollowTargetPosition()
+    public void StopFollowing() => FollowPosition = false;
+
+    public override void OnLateFrame() => FollowTargetPosition();
+
+    public void FollowTargetPosition()
     {
-        if (!FollowPosition || hop > 0 || Clock.Delta == 0 || Target.Alive() is not { } target)
+        if (!FollowPosition || Clock.Delta == 0 || Target.Alive() is not { } target)
             return;
 
         speed = speed < FollowPositionSpeed ? speed + FollowAcceleration * Clock.Delta : FollowPositionSpeed;
@@ -42,7 +34,7 @@ public sealed class MagneticLoot : Component
     public override void OnDisable()
     {
         StopFollowing();
-        (Target, speed, hop) = (null, 0, 0);
+        (Target, speed) = (null, 0);
     }
 }
 

@@ -16,7 +16,7 @@ static class Pickup
             boxGlow = new() { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows },
             textCount = new() { Size = 0.26f, SortLayer = BattleLayers.Labels, Outline = 0.05f, OutlineColor = Color.Hex("2A1E4A") },
         };
-        var picture = new SceneObject("Picture")
+        picker.floating = new("Picture")
         {
             Children =
             [
@@ -27,8 +27,8 @@ static class Pickup
         return new("Pickup")
         {
             Layer = Layers.Of(BattleLayers.Loot),
-            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem(), new MagneticLoot { picture = picture }],
-            Children = [new("Glow") { LocalScale = new(0.7f, 0.4f, 1), Components = [picker.boxGlow] }, picture],
+            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem(), new MagneticLoot()],
+            Children = [new("Glow") { LocalScale = new(0.7f, 0.4f, 1), Components = [picker.boxGlow] }, picker.floating],
         };
     }
 

@@ -4,6 +4,7 @@ namespace Orvantis.Game;
 public sealed class QelItemPicker : Component
 {
     const string Cause = "드랍템";
+    const float FloatHeight = 0.08f, FloatSpeed = 4;
 
     public QELReward.Type type;
     public int count = 1;
@@ -16,6 +17,10 @@ public sealed class QelItemPicker : Component
 
     /// <summary>Shines under a treasure box, in the colour of its rank.</summary>
     public SpriteView boxGlow;
+
+    /// <summary>Picture and number: they float until something pulls them.</summary>
+    public SceneObject floating;
+    bool isFloating;
 
     public void SetEquipmentCsvData(EquipmentCsvData csvData)
     {
@@ -45,15 +50,22 @@ public sealed class QelItemPicker : Component
     {
         picture.Sprite = sprite;
         var isPile = csvData is null || csvData.type == EquipmentCsvData.Type.material;
-        textCount.SceneObject.Active = isPile && count > 1;
-        if (isPile && count > 1)
+        textCount.SceneObject.Active = isPile;
+        if (isPile)
             textCount.Text = count.ToStringLC("N0");
         boxGlow.SceneObject.Active = box is not null;
         if (box is { } rank)
             boxGlow.Color = Color.Hex(RankHelper.GetHexColor(rank).TrimStart('#')) with { A = 0.8f };
+        SetEnableAnimator(true);
     }
 
-    public void PlayDropItemFeedbacks() => Get<MagneticLoot>()?.Hop();
+    public void SetEnableAnimator(bool value) => isFloating = value;
+
+    public override void OnFrame()
+    {
+        if (isFloating)
+            floating.LocalPosition = new(0, FloatHeight * (1 + MathF.Sin((float)(Clock.Now * FloatSpeed % MathF.Tau))), 0);
+    }
 
     public override void OnContactStart(Collider other)
     {

@@ -41,7 +41,7 @@ public static partial class Widgets
         });
         price = NewLabel("", isTall ? 20 : 16, null, Align.Center, ink: true);
         var icon = Picture(currency, coin).Named("ImagePriceIcon").In(UiRect.At(-3, 0, coin, coin, Align.Left));
-        var bed = new Image { Sprite = Pic("UI/pill"), TakesPointer = false };
+        var bed = new Image { Sprite = Pic("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false };
         made.Children.Add(name);
         made.Children.Add(new("Price")
         {
@@ -50,7 +50,7 @@ public static partial class Widgets
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
-        made.Add(new PriceLook { price = price, icon = icon, bed = bed });
+        made.Add(new PriceLook { price = price, icon = icon, bed = bed, caption = name });
         return made;
     }
 
