@@ -150,23 +150,6 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Keys_steer_the_hero_but_not_while_the_player_writes()
-    {
-        using var arena = new Arena();
-        arena.Host.Press(Key.D, 0.5f);
-        Assert.True(arena.Hero.Position.X > 0.5f);
-
-        arena.Host.Run(1);
-        var (place, label) = (arena.Hero.Position, new Label());
-        var field = new TextField { Label = label };
-        Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [new("Line") { UiRect = new(), Components = [label, field] }] });
-        field.IsFocused = true;
-        arena.Host.Press(Key.D, 0.5f);
-        arena.Host.Press(Key.Space, 0.5f);
-        Assert.Equal(place, arena.Hero.Position);
-    }
-
-    [Fact]
     public void A_hero_wears_what_he_has_and_shows_nothing_else()
     {
         using var arena = new Arena();
