@@ -5,13 +5,24 @@ namespace Orvantis.Game.Tests.Net;
 public sealed class VillageTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("village").FullName;
-    readonly ServerHost server;
+    ServerHost server;
 
-    public VillageTests() => server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = "", SeededPlayers = 0 }).Result;
+    public VillageTests() => StartServer("http://127.0.0.1:0");
+
+    void StartServer(string address) => server = ServerHost.Start(new()
+    {
+        Address = address,
+        Database = Path.Combine(folder, "game.db"),
+        Content = "",
+        SeededPlayers = 0,
+        PayloadKey = server?.PayloadKey ?? "",
+    }).Result;
+
+    void StopServer() => server.DisposeAsync().AsTask().Wait();
 
     public void Dispose()
     {
-        server.DisposeAsync().AsTask().Wait();
+        StopServer();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -40,14 +51,50 @@ public sealed class VillageTests : IDisposable
         here.Dispose();
         there.Dispose();
 
-        void Until(Func<bool> holds)
+        void Until(Func<bool> holds) => VillageTests.Until(holds, here, there);
+    }
+
+    [Fact]
+    public void A_hero_whose_village_is_gone_fights_on_alone_and_finds_back_later()
+    {
+        using var villager = new Villager();
+        villager.Start(server.Address, server.PayloadKey, Path.Combine(folder, "save"));
+        villager.GoTo("Village");
+        Until(() => villager.IsInVillage, villager);
+        StopServer();
+        Until(() => villager.IsAlone, villager);
+        villager.GoTo("Village");
+        Assert.False(villager.IsAlone);
+        Until(() => villager.IsAlone, villager);
+
+        StartServer(server.Address);
+        villager.GoTo("Village");
+        Until(() => villager.IsInVillage, villager);
+        Assert.Equal("", villager.Errors);
+    }
+
+    [Fact]
+    public void A_field_is_shared_as_often_as_the_player_wants()
+    {
+        using var villager = new Villager();
+        villager.Start(server.Address, server.PayloadKey, Path.Combine(folder, "save"));
+        for (var i = 0; i < 2; i++)
         {
-            for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))
-            {
-                Assert.True(DateTime.UtcNow < end, $"Nothing came of it.\n{here}\n{there}");
-                here.Turn();
-                there.Turn();
-            }
+            villager.ChangeMode();
+            Until(() => villager.IsInRoom, villager);
+            villager.ChangeMode();
+            Until(() => villager.IsAlone, villager);
+        }
+        Assert.Equal("", villager.Errors);
+    }
+
+    static void Until(Func<bool> holds, params dynamic[] villagers)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))
+        {
+            Assert.True(DateTime.UtcNow < end, "Nothing came of it.\n" + string.Join('\n', villagers));
+            foreach (var villager in villagers)
+                villager.Turn();
         }
     }
 }

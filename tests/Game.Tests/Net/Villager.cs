@@ -11,6 +11,8 @@ public sealed class Villager : IDisposable
     public string Errors => string.Join('\n', host.Errors);
     public bool IsInVillage => User.IsMulti && Level is { currentChapterData.chapter: 0, banTeleport: false, curPlayer: not null };
 
+    public bool IsAlone => !User.IsMulti && Level is { currentChapterData.chapter: > 0, banTeleport: false, curPlayer: not null };
+
     public void Start(string server, string payloadKey, string saveFolder)
     {
         host = new(new() { SaveFolder = saveFolder, Device = DateTimeOffset.UtcNow, Seed = 3 });
@@ -26,6 +28,11 @@ public sealed class Villager : IDisposable
     }
 
     public void GoTo(string map) => Level.TeleportByUI(ChapterCsvData.dict[map]);
+
+    /// <summary>By the button that shows who plays along.</summary>
+    public void ChangeMode() => Level.OnClickModeIndicator();
+
+    public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
 
     public void Turn() => host.Run(1 / 60f);
 
