@@ -16,6 +16,8 @@ static partial class GameCanvas
         level.mapInfo = new() { Sprite = Sprite("UI/panel-hud") };
         var open = new Button();
         open.Clicked.Add(ways.Goto_TeleportPanel);
+        var done = Text("클리어!", 17, Palette.Good, Align.Center, ink: true);
+        level.textClear = done.Need<Label>();
         var plate = new MapPlate();
         plate.details = new("Details")
         {
@@ -23,7 +25,7 @@ static partial class GameCanvas
             Children =
             [
                 Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))),
-                Text(out level.textClear!, 17, Palette.Good, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))).Hidden(),
+                done.In(UiRect.Fill(new(10, 62, 34, 8))).Hidden(),
                 Cell(out level.itemTargetReward!, 48).At(8, 0, Align.Right),
             ],
         };

@@ -56,11 +56,16 @@ public sealed class SkillTests
                 };
             }
             Assert.True(worked, $"{row.uniqueId} ({row.type}) did nothing");
+            Assert.True(slots.Skills[0]!.WeaponStartFeedback!.Feedbacks[0] is SightFeedback { Clip: not null }, $"{row.uniqueId} is not heard");
             Assert.True(row.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, row.uniqueId);
 
             arena.Host.Run(row.type == SkillCsvData.Type.buff ? row.durationTime + 1 : 0.5f);
             Assert.True(row.type != SkillCsvData.Type.buff || Sheet().SequenceEqual(before), $"{row.uniqueId} left something behind");
         }
+
+        arena.Host.Run(6);
+        Assert.Empty(SkillEffectSystem.instance!.allSkillEffects);
+        Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
 
         List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
