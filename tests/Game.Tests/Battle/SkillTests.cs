@@ -4,7 +4,8 @@ public sealed class SkillTests
 {
     [Theory]
     [InlineData("FireBall", 3, 1)]
-    [InlineData("Fighting", 1, 1)]
+    [InlineData("Fighting", 1, 2)]
+    [InlineData("Chain", 2, 3)]
     [InlineData("Thunder", 3, 1)]
     [InlineData("Telekinesis", 2, 1)]
     [InlineData("Blizzard", 2, 3)]
