@@ -6,7 +6,7 @@ public sealed class SightFeedback : Feedback
     public Effect? Sight;
     public SoundClip? Clip;
     public Vector3 Offset;
-    public float Volume = 1, Pitch = 1;
+    public float Volume = 1;
 
     /// <summary>Looks where its owner looks.</summary>
     public bool IsTurned;
@@ -19,12 +19,11 @@ public sealed class SightFeedback : Feedback
             Effect.Spawn(Sight, position + Offset * side, Quaternion.Identity, null).SceneObject.LocalScale = side;
         }
         if (Clip is not null)
-            AudioClips.PlayForGame(Clip, Volume, Pitch, position);
+            AudioClips.PlayForGame(Clip, Volume, position: position);
     }
 
     /// <param name="around">A second sight at the same place.</param>
-    /// <param name="pitch">In semitones.</param>
-    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null, int pitch = 0)
+    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null)
     {
         var first = new SightFeedback
         {
@@ -32,7 +31,6 @@ public sealed class SightFeedback : Feedback
             Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound),
             Offset = offset,
             Volume = volume,
-            Pitch = MathF.Pow(2, pitch / 12f),
         };
         return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around), Offset = offset }] };
     }

@@ -4,7 +4,8 @@ public sealed class SkillTests
 {
     [Theory]
     [InlineData("FireBall", 3, 1)]
-    [InlineData("Fighting", 1, 1)]
+    [InlineData("Fighting", 1, 2)]
+    [InlineData("Chain", 2, 3)]
     [InlineData("Thunder", 3, 1)]
     [InlineData("Telekinesis", 2, 1)]
     [InlineData("Blizzard", 2, 3)]
@@ -56,6 +57,7 @@ public sealed class SkillTests
                 };
             }
             Assert.True(worked, $"{row.uniqueId} ({row.type}) did nothing");
+            Assert.True(slots.Skills[0]!.WeaponStartFeedback!.Feedbacks[0] is SightFeedback { Clip: not null }, $"{row.uniqueId} is not heard");
             Assert.True(row.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, row.uniqueId);
 
             arena.Host.Run(row.type == SkillCsvData.Type.buff ? row.durationTime + 1 : 0.5f);

@@ -32,3 +32,9 @@ public sealed class FBUserEditor(string displayName, string email, string provid
     public string ProviderId => providerId;
     public string UserId => userId;
 }
+
+public static class FirebaseeExtension
+{
+    /// <summary>For the log.</summary>
+    public static string ToFullString(this FBUserEditor? user) => user is null ? "{null}" : $"{{{user.DisplayName},{user.Email},{user.ProviderId},{user.UserId}}}";
+}

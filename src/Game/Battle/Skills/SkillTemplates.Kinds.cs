@@ -87,8 +87,7 @@ static partial class SkillTemplates
 
     static ProjectileWeapon Shooting(string id, Look look) => new()
     {
-        ProjectilesPerShot = look.Shots,
-        Spread = new() { IsRandom = false, Angles = new(0, 0, look.Shots > 1 ? 50 : 0) },
+        Spread = new() { IsRandom = false },
         ShotTemplate = Shot(id, look),
         AimsAtTarget = true,
     };

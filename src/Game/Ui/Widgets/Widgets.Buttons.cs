@@ -20,8 +20,11 @@ public static partial class Widgets
         caption.Wrap = true;
         caption.Spacing = new(0, 0, -0.25f * caption.Size, 0);
         made.Need<ButtonLook>().texts.Add(caption);
-        if (icon.Length > 0)
-            made.Children.Add(Picture(icon, 26).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(26), AnchoredPosition = new(28, 5) }));
+        if (icon.Length == 0)
+            return made;
+
+        var size = height >= 56 ? 32 : 26;
+        made.Children.Add(Picture(icon, size).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(size), AnchoredPosition = new(15 + size / 2, 5) }));
         return made;
     }
 
