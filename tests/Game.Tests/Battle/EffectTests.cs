@@ -164,7 +164,12 @@ public sealed class EffectTests
         var maker = hero.Add(new Maker());
         var beat = new SkillEffectPeriodic
         {
-            durationTime = 2.1f, periodicTime = 1, startApply = true, periodicMultiply = 0.5f, maxPeriodicMultiply = 2, periodicEffects = new() { creators = [maker] },
+            durationTime = 2.1f,
+            periodicTime = 1,
+            startApply = true,
+            periodicMultiply = 0.5f,
+            maxPeriodicMultiply = 2,
+            periodicEffects = new() { creators = [maker] },
         };
         Scene.Current.Add(new SceneObject("Beat") { Components = [beat] });
         beat.Init(hero, hero, hero, new SkillUseInfo { haste = 2, applyPeriodicHaste = true });
