@@ -11,8 +11,9 @@ public class GuildTests
         var (master, second, third) = (await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer());
         Assert.Equal(Refusal.Gems, await Ask(master, "/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1 }));
         await master.Send("/saveGameData", new() { ["dia"] = 5000 });
-        Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = "<b>", ["joinType"] = 1 }));
-        var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
+        foreach (var name in new[] { "", "<b>", " 별", "새벽\u200b별", new string('별', 17) })
+            Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = name, ["joinType"] = 1 }));
+        var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽 별!", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
         Assert.Equal("큰 길드", (string)founded["guildInfo"]!["guildDesc"]!);
         var guild = (int)founded["guildInfo"]!["guildIdx"]!;
 

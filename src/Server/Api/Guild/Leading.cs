@@ -116,7 +116,7 @@ public static class Leading
 
     static Reply? RefuseName(Call call, string name)
     {
-        if (!Words.IsName(name, 2, LongestName))
+        if (!Words.IsTitle(name, LongestName))
             return Reply.Refuse(Refusal.Name);
         if (call.Data.Any($"select 1 from guild where name = {name}"))
             return Reply.Refuse(Refusal.Taken);
