@@ -18,7 +18,7 @@ static class TravelCanvas
                 new("Title")
                 {
                     Active = false,
-                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, 178) },
+                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, -130) },
                     Components = [screen.titleGroup],
                     Children =
                     [
