@@ -12,6 +12,10 @@ public abstract partial class Control : Component
 
     /// <summary>Controls in play, in the order in which they came.</summary>
     public static IReadOnlyList<Control> All => all;
+
+    /// <summary>Under the resting pointer.</summary>
+    public static Control? Hovered { get => field.Alive(); private set; }
+
     public static Control? Selected
     {
         get => field.Alive();
@@ -69,7 +73,7 @@ public abstract partial class Control : Component
     internal static void Reset()
     {
         all.Clear();
-        Selected = null;
+        Selected = Hovered = null;
     }
 
     internal static void ShowAllBelow(SceneObject top)
@@ -93,12 +97,24 @@ public abstract partial class Control : Component
         all.Remove(this);
         if (ReferenceEquals(Selected, this))
             Selected = null;
+        if (ReferenceEquals(Hovered, this))
+            Hovered = null;
         isHovered = isPressed = false;
         ShowState();
     }
 
-    public override void OnPointerEnter(PointerEvent? pointer) => Show(ref isHovered, true);
-    public override void OnPointerExit(PointerEvent? pointer) => Show(ref isHovered, false);
+    public override void OnPointerEnter(PointerEvent? pointer)
+    {
+        Hovered = this;
+        Show(ref isHovered, true);
+    }
+
+    public override void OnPointerExit(PointerEvent? pointer)
+    {
+        if (ReferenceEquals(Hovered, this))
+            Hovered = null;
+        Show(ref isHovered, false);
+    }
 
     public override void OnPointerDown(PointerEvent? pointer)
     {

@@ -85,6 +85,9 @@ internal static unsafe partial class Batch
         run.Cut = cut;
     }
 
+    /// <summary>Which part of a whole the next corners are, so that a gleam crosses a plate of nine pieces as one.</summary>
+    public static Rect Share = new(0, 0, 1, 1);
+
     /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
     public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
@@ -101,7 +104,8 @@ internal static unsafe partial class Batch
         if (look.Rare is null)
             return;
 
-        run.Rare = (look.Rare, look.IsLit, new(pictures[0].X, pictures[0].Y, pictures[2].X - pictures[0].X, pictures[2].Y - pictures[0].Y), new(texture.Width, texture.Height));
+        var (width, height) = ((pictures[2].X - pictures[0].X) / Share.Width, (pictures[2].Y - pictures[0].Y) / Share.Height);
+        run.Rare = (look.Rare, look.IsLit, new(pictures[0].X - Share.X * width, pictures[0].Y - Share.Y * height, width, height), new(texture.Width, texture.Height));
         EndRun();
     }
 

@@ -35,6 +35,9 @@ public sealed class Camera : Component
     /// <summary>Null is the screen.</summary>
     public Texture? Target { get; set; }
 
+    /// <summary>Draws nothing while something covers its whole view, but can still be asked where things are.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>Draws once now, also when switched off.</summary>
     public void Draw() => World.Draw(this);
 

@@ -123,6 +123,29 @@ internal sealed class WindowSystem : EngineSystem
         return still;
     }
 
+    /// <summary>Smeared twice in small: once would still show the grid of its samples.</summary>
+    public static Texture CaptureBlurred()
+    {
+        const int smaller = 8, rounds = 2;
+        var blurred = new Texture(Screen.PixelWidth / smaller, Screen.PixelHeight / smaller, drawable: true);
+        if (!Graphics.IsOpen)
+            return blurred;
+
+        var (sharp, across) = (new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true), new Texture(blurred.Width, blurred.Height, drawable: true));
+        Graphics.Screenful = sharp;
+        Graphics.Begin();
+        Atlas.IsForCanvas = false;
+        World.DrawAll();
+        for (var round = 0; round < rounds; round++)
+        {
+            Smear(round == 0 ? sharp : blurred, across, new(1f / across.Width, 0, 0, 1));
+            Smear(across, blurred, new(0, 1f / blurred.Height, 0, 1));
+        }
+        Graphics.Screenful = null;
+        Graphics.SetTarget(null);
+        return blurred;
+    }
+
     public override void Stop()
     {
         if (!isOpen)

@@ -36,7 +36,8 @@ internal static class World
     {
         cameras.Clear();
         foreach (var camera in Camera.All)
-            cameras.Add(camera);
+            if (!camera.IsResting)
+                cameras.Add(camera);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         foreach (var camera in cameras)
             Draw(camera);

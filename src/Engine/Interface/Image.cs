@@ -43,15 +43,23 @@ public sealed class Image : Graphic
         var scale = sprite.Border != default ? 1 : KeepAspect || FillFrom == FillFrom.Clock
             ? MathF.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y)
             : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
-        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale));
+        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale), painter.Look.Rare is not null && sprite.Border != default ? rect : default);
         ImageShape.Build(ref pieces, rect, sprite.Size, sprite.Border, KeepAspect, FillFrom, Fill);
+        Batch.Share = new(0, 0, 1, 1);
     }
 
-    readonly ref struct Pieces(Painter painter, Region region) : ImageShape.IPieces
+    readonly ref struct Pieces(Painter painter, Region region, Rect whole = default) : ImageShape.IPieces
     {
         readonly Painter painter = painter;
 
-        public void Quad(Rect place, Rect picture) => painter.Picture(region, place, picture);
+        public void Quad(Rect place, Rect picture)
+        {
+            if (place.Width <= 0 || place.Height <= 0)
+                return;
+            if (whole.Width > 0)
+                Batch.Share = new((place.X - whole.X) / whole.Width, (place.Y - whole.Y) / whole.Height, place.Width / whole.Width, place.Height / whole.Height);
+            painter.Picture(region, place, picture);
+        }
 
         public void Triangle(Vector2 a, Vector2 b, Vector2 c, Vector2 pictureA, Vector2 pictureB, Vector2 pictureC) =>
             painter.Triangle(region, a, b, c, pictureA, pictureB, pictureC);

@@ -42,6 +42,9 @@ public sealed partial class Label : Graphic
     /// <summary>Degrees that the letters lean to the right.</summary>
     public float Lean { get; set; }
 
+    /// <summary>Even at its smallest the text is larger than its place.</summary>
+    public bool IsCut => text.Length > 0 && SceneObject.UiRect is { } rect && !Fits(Laid(), rect.Size);
+
     /// <summary>Size of the text as it would stand without a border.</summary>
     public Vector2 PreferredSize => Measure(0);
 

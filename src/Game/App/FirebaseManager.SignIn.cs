@@ -120,6 +120,7 @@ public sealed partial class FirebaseManager
             {
                 Secrets.Set(CloudSecret, account.Secret);
                 _FBSignInCallback(account.DisplayName, account.Email, account.ProviderId, account.UserId);
+                zv.traceInfo($"Signed in: {user.ToFullString()}");
             }
             loginCallback(account is not null);
         });

@@ -54,6 +54,7 @@ public sealed partial class Initializer
 
         var linked = show && FirebaseManager.instance is { curLoginState: LoginState.SignedIn } firebase ? firebase.GetLoginAccountType() : LoginAccountType.None;
         loginAccountTypeHolderButton.SceneObject.Active = linked is LoginAccountType.AppleId or LoginAccountType.GoogleId;
+        loginAccountTypeImage.Sprite = linked.Logo();
         loginAccountTypeText.Text = $"{linked.DisplayName()} {"연동됨".LC()}";
     }
 

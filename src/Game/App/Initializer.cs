@@ -33,6 +33,7 @@ public sealed partial class Initializer : Component
 
     /// <summary>Tells which account the game is tied to; a tap offers to sign out.</summary>
     public Button loginAccountTypeHolderButton;
+    public Image loginAccountTypeImage;
     public Label loginAccountTypeText;
 
     /// <summary>Switched on and off once, so that all in them is prepared before it is needed.</summary>

@@ -56,6 +56,7 @@ public sealed class LoadingSceneComponent : Component
 
         isLoaded = true;
         imageProgress.Fill = 1;
+        imageProgress.Color = Color.Hex("404040");
         textProgress.Text = "LOADING COMPLETE";
         sceneLoadOp!.Activate();
     }

@@ -40,8 +40,15 @@ static partial class TitleCanvas
         UiRect = UiRect.OnBoard(206, 564, 280, 44),
         Active = false,
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel-hud") }, title.loginAccountTypeHolderButton = new()],
-        Children = [Text(out title.loginAccountTypeText, 16, align: Align.Center, ink: true).Filling()],
+        Children = [Picture(out title.loginAccountTypeImage, "", 30).At(10, 0, Align.Left), Text(out title.loginAccountTypeText, 16, align: Align.Center, ink: true).Filling(new(42, 12, 0, 0))],
     };
+
+    /// <summary>Frames a second, for developers.</summary>
+    static SceneObject FrameRate()
+    {
+        var counter = new FPS();
+        return Text(out counter.text, 14, Palette.Value, ink: true).Named("Fps").OnBoard(1180, 692, 90, 22, Align.BottomRight).With(counter);
+    }
 
     static SceneObject LanguageButton(out SceneObject popup)
     {
@@ -93,30 +100,5 @@ public sealed class LanguageButton : Component
     {
         button.Clicked.Add(() => picker.SetOn());
         text.Text = LocalizeManager.GetLangStr(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO);
-    }
-}
-
-/// <summary>Frames a second, for developers.</summary>
-public sealed class FrameCounter : Component
-{
-    public Label text;
-
-    float remain;
-    int frames;
-
-    public static SceneObject Build()
-    {
-        var counter = new FrameCounter();
-        return Text(out counter.text, 14, Palette.Value, ink: true).Named("Fps").OnBoard(1180, 692, 90, 22, Align.BottomRight).With(counter);
-    }
-
-    public override void OnFrame()
-    {
-        frames++;
-        if ((remain -= Clock.RealDelta) > 0)
-            return;
-
-        text.Text = $"{frames} fps";
-        (remain, frames) = (1, 0);
     }
 }

@@ -30,7 +30,7 @@ static partial class TitleCanvas
         return new("CanvasTitle")
         {
             Components = [new Canvas { Order = GameCanvas.TitleOrder }],
-            Children = [screen, FrameCounter.Build().As(out title.fps), new("Initializer") { Components = [title] }],
+            Children = [screen, FrameRate().As(out title.fps), new("Initializer") { Components = [title] }],
         };
     }
 }

@@ -195,6 +195,6 @@ static partial class CharacterTemplates
     {
         LocalScale = new(0.015f),
         UiRect = new() { Size = new(300, 24), AnchoredPosition = new(0, height) },
-        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, TakesPointer = false }],
+        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, Order = 1, TakesPointer = false }],
     };
 }

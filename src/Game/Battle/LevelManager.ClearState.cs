@@ -44,7 +44,8 @@ public partial class LevelManager
         Show(textTarget, IsVillage || isDone ? null
             : ReferenceEquals(target, chapter) ? string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), chapter.needClearCount, User.instance.userInfo.chapterKilledCount)
             : "이전 챕터 클리어 필요".LC());
-        Show(textClear, isDone && !IsVillage ? "클리어!".LC() : null);
+        if (textClear.Alive() is { } label)
+            label.SceneObject.Active = isDone && !IsVillage;
         return isDone && !IsVillage;
     }
 

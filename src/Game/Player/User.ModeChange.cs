@@ -65,6 +65,7 @@ public sealed partial class User
                 return;
 
             forceChangeToMulti = true;
+            singleGameByDisconnect = false;
             LevelManager.Instance.DestroyObjectsInSingleGame(true);
             SetForcedTarget(targetChapterData, targetBattleNum, battleStartType);
             ConnectToRooms();

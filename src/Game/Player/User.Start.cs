@@ -20,11 +20,9 @@ public sealed partial class User
             GameManager.Instance?.RefreshGameTimeScale();
             CheckEventAndNotice("Start");
             started = true;
-            reqOffLineReward = true; // whatever saves now must not count the absence as fought
             LevelManager.Instance.Alive()?.StartGame();
             Raise(ref eventStartGame);
 
-            reqOffLineReward = false;
             if (IsAbsenceDue(modServerTime) && GuideManager.instance is not { ingTeleport: true })
                 GetOffLineReward(true);
             else

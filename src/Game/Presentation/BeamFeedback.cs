@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class BeamFeedback : Feedback
 {
     const float LengthOfPicture = 4;
-    static readonly Vector3 eyes = new(0.15f, 0.95f, 0), chest = new(0, 0.4f, 0);
+    static readonly Vector3 eyes = new(0.08f, 0.7f, 0), chest = new(0, 0.4f, 0);
 
     public Effect Beam = Sights.Of("Beam");
 

@@ -30,6 +30,8 @@ public sealed partial class PowerSaving : Component
     public override void OnCreate()
     {
         Instance = this;
+        if (Camera.Main is { } field)
+            camerasToTurnOff.Add(field);
         exitDragSlider?.Changed.Add(OnChangeSlider);
         if (LevelManager.Instance.Alive() is { } level)
             level.eventStartChapterOrBattle += OnChangeChapter;
@@ -72,18 +74,12 @@ public sealed partial class PowerSaving : Component
     /// <summary>The same silence around an advertisement, without the dark screen.</summary>
     public static void SetInstantVomuleMute(bool mute) => Instance.Alive()?.Rest(mute);
 
-    /// <summary>A camera that rests leaves its last picture behind the windows.</summary>
+    /// <summary>What nobody sees need not be drawn.</summary>
     public void SetActiveTurnOffCameras(bool value)
     {
         foreach (var camera in camerasToTurnOff)
-        {
-            if (camera == null)
-                continue;
-
-            camera.Enabled = value;
-            if (!value)
-                camera.Draw();
-        }
+            if (camera != null)
+                camera.IsResting = !value;
     }
 
     public void SetActiveTurnOffObjects(bool value)

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class TextMeshValue
 {
     const float Fading = 0.22f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
-    const int MostStacked = 5, WordOverNumber = 26, Boards = 130;
+    const int MostStacked = 5, WordOverNumber = 34, Boards = 130;
 
     sealed record Look(float Size, string Colour, float Rise, float Seconds, string Text = "", bool HasIcon = false, float Height = 1.3f);
 

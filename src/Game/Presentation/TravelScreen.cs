@@ -3,7 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Closes on the hero when he leaves, opens where he arrives, and names the place.</summary>
 public sealed class TravelScreen : Component
 {
-    const float Fringe = 1.6f;
+    internal const float TitlePlace = 178;
+    const float Fringe = 1.6f, BelowBanner = 52;
 
     /// <summary>From the feet to the middle of the hero.</summary>
     static readonly Vector3 middle = new(0, 0.8f, 0);
@@ -84,6 +85,7 @@ public sealed class TravelScreen : Component
     {
         Tween.KillOf(titleGroup);
         titleGroup.SceneObject.Active = true;
+        titleGroup.SceneObject.UiRect!.AnchoredPosition = new(0, AlertReward.instance.Alive() is { imageAlert.InPlay: true } ? BelowBanner : TitlePlace);
         (title.Text, titleGroup.Alpha) = (text, 0);
     }
 

@@ -5,25 +5,51 @@ public sealed partial class VfxUtil
 {
     const float Wide = 16 / 9f, LeastView = 5.4f, MostView = 6.66666f, Nearest = -11.15f, WayBack = 12;
 
+    // Numbers that devices give their positions.
+    const int Portrait = 1, Landscape = 3;
+
+    /// <summary>At once, with the new width and height.</summary>
+    public static event Action<int, int>? eventResizeScreen;
+
+    /// <summary>1 for a screen that is higher than wide, else 3.</summary>
+    public static event Action<int>? eventChangeOrientation;
+
     /// <summary>The screen has another shape, and the camera has followed.</summary>
     public static event Action? eventResizeScreenNextFrame;
+
+    public Rect screenBounds;
+    public int currentOrientation;
 
     int currentScreenWidth, currentScreenHeight;
 
     [AtLoad]
-    static void ForgetResizes() => eventResizeScreenNextFrame = null;
+    static void ForgetResizes() => (eventResizeScreen, eventChangeOrientation, eventResizeScreenNextFrame) = (null, null, null);
 
-    public override void OnStart() => (currentScreenWidth, currentScreenHeight) = (Screen.Width, Screen.Height);
+    public override void OnStart() => KeepSize();
 
     public override void OnFrame()
     {
         if (Screen.Width == currentScreenWidth && Screen.Height == currentScreenHeight)
             return;
 
-        (currentScreenWidth, currentScreenHeight) = (Screen.Width, Screen.Height);
+        KeepSize();
         if (Camera.Main is { } camera)
             FitCamera(camera);
+        eventResizeScreen?.Invoke(currentScreenWidth, currentScreenHeight);
         this.DONextFrame(static () => eventResizeScreenNextFrame?.Invoke());
+
+        var orientation = currentScreenWidth < currentScreenHeight ? Portrait : Landscape;
+        if (orientation == currentOrientation)
+            return;
+
+        currentOrientation = orientation;
+        eventChangeOrientation?.Invoke(orientation);
+    }
+
+    void KeepSize()
+    {
+        (currentScreenWidth, currentScreenHeight) = (Screen.Width, Screen.Height);
+        screenBounds = new(0, 0, currentScreenWidth, currentScreenHeight);
     }
 
     /// <summary>A narrower screen sees more of the field above and below.</summary>

@@ -51,8 +51,8 @@ static partial class GameCanvas
         var loot = new CombatRewardPanel();
         loot.rewardItemParent = new("Items")
         {
-            UiRect = new() { FitWidth = true, Size = new(60, 56) },
-            Components = [new Stack { Spacing = 8, Align = Align.Left, Padding = Edges.Of(8, 6) }],
+            UiRect = new() { FitWidth = true, FitHeight = true, Size = new(60, 56) },
+            Components = [new Grid { Columns = 8, CellSize = new(44), Spacing = new(8), Padding = Edges.Of(8, 6) }], // no wider than the chat
             Children = [Cell(out _, 44)],
         };
         return panel = new("CombatRewardPanel")

@@ -48,7 +48,19 @@ static partial class GameCanvas
             var toggle = ways.battleFrame_ToggleFrameButtons[i];
             lobby.With(new Wire { from = back, to = toggle.OnClickToggle });
         }
-        return Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", cards, lobbies, Money("allDia"));
+        return Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", cards, lobbies, Keys(), Money("allDia"));
+    }
+
+    static SceneObject Keys()
+    {
+        const float width = 66;
+        var keys = new TicketUI();
+        return HeadButtons(
+            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", width: width),
+            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", width: width),
+            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", width: width),
+            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", width: width),
+            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", width: width)).With(keys);
     }
 
     static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")

@@ -28,15 +28,12 @@ static partial class GameCanvas
                         shade,
                         guide.imageHighlightCircle = Highlight("HighlightCircle", "UI/outline-round", 4, out guide.imageHighlightAniCircle),
                         guide.imageHighlight = Highlight("Highlight", "UI/outline", 6, out guide.imageHighlightAni),
-                        OnBattleBoard(LessonText(guide)),
+                        new("Board") { UiRect = UiRect.Fill(), Components = [new BattleBoard()], Children = [LessonText(guide)] },
                     ],
                 },
-                OnBattleBoard(Hint(guide)),
             ],
         };
     }
-
-    static SceneObject OnBattleBoard(SceneObject part) => new("Board") { UiRect = UiRect.Fill(), Components = [new BattleBoard()], Children = [part] };
 
     static SceneObject Hole(Veil veil, string name, float corner)
     {
@@ -64,6 +61,7 @@ static partial class GameCanvas
         return new("Lesson") { UiRect = UiRect.Fill(new(0, 332, 0, 0)), Children = [text] };
     }
 
+    /// <summary>Belongs to the battle screen, since it must not lie over windows.</summary>
     static SceneObject Hint(GuideManager guide) => new("GuideHint")
     {
         UiRect = new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, 146), FitWidth = true, Size = new(0, 44) },

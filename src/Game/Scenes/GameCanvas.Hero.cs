@@ -70,10 +70,11 @@ static partial class GameCanvas
         level._mainQuestItemInGame = quest;
         var row = Plate("MainQuestRow", UiRect.Fill(),
             Cell(out quest.rewardItem, 50).At(9, 0, Align.Left),
-            Text(out quest.textTitle!, 13, Palette.Second, ink: true).At(70, 5, 190, 18),
-            Text(out quest.textDesc, 16, ink: true).At(70, 22, 190, 24),
-            Gauge(out quest.progressBar, out quest.textProgress, 172, 14).At(70, 48),
+            Text(out quest.textTitle!, 13, Palette.Second, ink: true).At(70, 4, 190, 17),
+            Text(out quest.textDesc, 16, ink: true).At(70, 20, 190, 30),
+            Gauge(out quest.progressBar, out quest.textProgress, 172, 14).At(70, 50),
             Badge().As(out quest.noticeChild.iconNotice).Hidden());
+        quest.textDesc.Wrap = true;
         row.Need<Image>().TakesPointer = true;
         row.With(quest.buttonGet, quest.noticeChild, quest);
 
@@ -118,6 +119,12 @@ static partial class GameCanvas
                 Text(out item.textRemainTime, 14, align: Align.Right, ink: true).At(3, 0, 34, 18, Align.BottomRight),
             ],
         };
+    }
+
+    static SceneObject StayReward()
+    {
+        var reward = new ConnectingRewardItem();
+        return Cell(out reward.rewardItem, 52).OnBoard(324, 12, 52, 52, Align.TopLeft).Named("ConnectingRewardItem").With(reward);
     }
 
     static SceneObject FoldArrow(string name, BurgerButton fold)

@@ -7,6 +7,7 @@ static partial class GameCanvas
     {
         guide.menuButton = ways.SceneObject.GetAllBelow<BurgerButton>().First(static fold => fold.savesPower).button;
         guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
+        guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
         guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
         guide.completeGuide = Press(level._mainQuestItemInGame!, border: 10);
 
@@ -57,7 +58,7 @@ static partial class GameCanvas
             {
                 uniqueId = "main_getBuff4",
                 showCompleteGuide = true,
-                guideItems = [.. ways.SceneObject.GetBelow<BuffFrame>()!.buffs.Zip(ways.SceneObject.GetBelow<BuffFrame>()!.buttons, static (buff, button) => Buffing(buff.key, button))],
+                guideItems = [.. ways.SceneObject.GetBelow<BuffFrame>()!.buffs.Zip(ways.SceneObject.GetBelow<BuffFrame>()!.buttons, (buff, button) => Buffing(buff.key, button))],
             },
             Growing("main_armor", 2),
             Summoning("main_summonDrone", 1),
@@ -110,10 +111,10 @@ static partial class GameCanvas
             return step;
         }
 
-        static GuideItem Buffing(string key, Button button)
+        GuideItem Buffing(string key, Button button)
         {
             var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
-            step.checkBuff = key;
+            (step.checkBuff, step.maskTarget2) = (key, guide.textGuide.SceneObject.Parent);
             return step;
         }
     }

@@ -16,25 +16,35 @@ static partial class GameCanvas
         level.mapInfo = new() { Sprite = Sprite("UI/panel-hud") };
         var open = new Button();
         open.Clicked.Add(ways.Goto_TeleportPanel);
-        var aim = new SceneObject("Aim")
+        var done = Text("클리어!", 17, Palette.Good, Align.Center, ink: true);
+        level.textClear = done.Need<Label>();
+        var plate = new MapPlate();
+        plate.details = new("Details")
         {
-            UiRect = UiRect.At(10, 6, 224, 26, Align.BottomLeft),
+            UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = default },
             Children =
             [
-                Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).Filling(),
-                Text(out level.textClear!, 17, Palette.Good, Align.Center, ink: true).Filling().Hidden(),
+                Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))),
+                done.In(UiRect.Fill(new(10, 62, 34, 8))).Hidden(),
+                plate.reward = new("Reward") { UiRect = UiRect.At(8, 0, 48, 48, Align.Right), Children = [Cell(out level.itemTargetReward!, 48)] },
             ],
         };
+        (plate.aim, plate.done) = (level.textTarget, level.textClear);
+        plate.aim.Wrap = true;
+        var fold = new BurgerButton { button = new(), burgerMenu = plate.details, defaultIsOn = true };
+        var arrow = FoldArrow("MapInfoBurger", fold).At(-32, 2, 28, 28);
+        (arrow.Need<Image>().Sprite, arrow.Need<Image>().Color) = (Sprite("UI/panel-hud"), Color.White);
+        fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return new("MapInfo")
         {
             UiRect = new() { Size = new(296, 68) },
+            Components = [plate],
             Children =
             [
                 new("Image") { UiRect = UiRect.Fill(), Components = [level.mapInfo, open] },
-                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32),
-                aim,
-                Cell(out level.itemTargetReward!, 48).At(8, 0, Align.Right),
-                Loading(20).At(12, 10).As(out level.objectMapLoading!).Hidden(),
+                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32).As(out plate.title),
+                plate.details,
+                arrow,
             ],
         };
     }
@@ -59,8 +69,9 @@ static partial class GameCanvas
     {
         button = new();
         label = null!;
-        var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(200, 32) },
-            Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true).Growing());
+        var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(204, 32) },
+            Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true));
+        (label.MinSize, label.SceneObject.UiRect!.MinSize, label.SceneObject.UiRect.MaxSize) = (11, new(width - 40, 0), new(164, 24));
         pill.Need<Image>().TakesPointer = true;
         return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(6, 6, 0, 0) });
     }
@@ -96,9 +107,6 @@ static partial class GameCanvas
             ],
         };
     }
-
-    static SceneObject TravelTitle(LevelManager level) =>
-        Text(out level.mapTitleForUI!, 46, align: Align.Center, ink: true).OnBoard(240, 230, 800, 130, Align.Center).Hidden();
 
     static SceneObject ReviveGauge(LevelManager level) =>
         Gauge(out level.imageReviveGauge!, out level.textRemainReviveTime!, 240, 24, GaugeColor.Life).OnBoard(520, 300, Align.Center).Hidden();

@@ -47,6 +47,7 @@ static partial class GameCanvas
         {
             var balance = Balance(out var amount, currencies[field]);
             balance.Find("Text")!.Name = field;
+            balance.Add(new ResourceTooltip { type = Enum.Parse<QELReward.Type>(field) });
             labels.Add(balance);
         }
         var bar = Balances([.. labels]);

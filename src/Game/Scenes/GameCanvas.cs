@@ -17,16 +17,18 @@ static partial class GameCanvas
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
+        var touches = new InputSystem();
         var canvas = new SceneObject("GameCanvas")
         {
-            Components = [ways, new InputSystem(), guide],
+            Components = [ways, touches, guide],
             Children =
             [
                 new("CanvasInGame")
                 {
                     Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new())],
+                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new(), guide)],
                 },
+                BattleStill.Build().As(out level.emptyCamera),
                 new("CanvasUI")
                 {
                     Components = [new Canvas { Order = UiOrder }, screens],
@@ -43,12 +45,15 @@ static partial class GameCanvas
                                 results,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
+                                PopupConnectingReward.Build(),
                                 buffs,
                                 PopupEquipSkill.Build(),
+                                PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
                                 PopupChatBlocks.Build(),
                             ],
                         },
+                        UiLights.Build(),
                         TooltipUI.Build(),
                     ],
                 },
@@ -58,6 +63,7 @@ static partial class GameCanvas
                     Components = [new Canvas { Order = UiOrder + 2 }],
                     Children = [PowerSaving.Build(screens)],
                 },
+                TouchMark.Build(out touches.touchObject),
             ],
         };
         Teach(guide, ways, level);
@@ -65,19 +71,20 @@ static partial class GameCanvas
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat) => new("BattleScreen")
+    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat, GuideManager guide) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
-            TravelTitle(level), ReviveGauge(level), ClearBanner(),
-            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(),
+            ReviveGauge(level), ClearBanner(),
+            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(), StayReward(),
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),
             SkillBar(level), AutoButtons(level),
             Loot(out chat.loot), Chat(chat), Tools(meter, chat),
             Menu(level, ways),
+            Hint(guide),
         ],
     };
 }

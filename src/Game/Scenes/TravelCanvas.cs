@@ -1,9 +1,9 @@
 namespace Orvantis.Game;
 
-/// <summary>Over the battle and its screens: darkness on the way, and the name of the place.</summary>
+/// <summary>Over the battle, but under its windows, as the hero travels on while the player reads: darkness on the way, and the name of the place.</summary>
 static class TravelCanvas
 {
-    const int Order = 15;
+    const int Order = GameCanvas.InGameOrder + 1;
 
     public static SceneObject Build()
     {
@@ -18,7 +18,7 @@ static class TravelCanvas
                 new("Title")
                 {
                     Active = false,
-                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, -130) },
+                    UiRect = new() { Size = new(900, 160), AnchoredPosition = new(0, TravelScreen.TitlePlace) },
                     Components = [screen.titleGroup],
                     Children =
                     [

@@ -1,9 +1,18 @@
 namespace Orvantis.Game;
 
+/// <summary>Can tell what it is, to a pointer that rests on it.</summary>
+public interface IExplained
+{
+    string? Explanation { get; }
+}
+
 /// <summary>The one bubble that explains things; it stays by what it explains and inside the screen.</summary>
 public sealed class TooltipUI : Component
 {
     const float FadeTime = 0.15f, Gap = 12;
+
+    // A pointer that only passes by asks nothing.
+    const float RestTime = 0.4f;
 
     public static TooltipUI? instance;
 
@@ -12,7 +21,9 @@ public sealed class TooltipUI : Component
     public SceneObject bubble, tail;
 
     SceneObject? target;
-    double endsAt;
+    double endsAt, restsSince;
+    Control? rested;
+    bool isTold, isByRest;
 
     [AtLoad]
     static void StaticInit() => instance = null;
@@ -30,12 +41,13 @@ public sealed class TooltipUI : Component
     public void Show(string message, SceneObject target, float seconds = 2)
     {
         AudioClips.PlayForUI(AudioClips.Instance?.tooltipSound);
+        isTold = true;
         ShowSilently(message, target, seconds);
     }
 
     public void ShowSilently(string message, SceneObject target, float seconds = 2)
     {
-        (this.target, endsAt, text.Text) = (target, Clock.RealNow + seconds, message);
+        (this.target, endsAt, text.Text, isByRest) = (target, Clock.RealNow + seconds, message, false);
         bubble.Active = true;
         bubble.UiRect!.LayOut();
         Follow();
@@ -52,6 +64,7 @@ public sealed class TooltipUI : Component
 
     public override void OnLateFrame()
     {
+        WatchPointer();
         if (!bubble.Active)
             return;
 
@@ -59,6 +72,37 @@ public sealed class TooltipUI : Component
             Hide();
         else
             Follow();
+    }
+
+    /// <summary>What a click would tell, or the whole of a text that had no room; it stays as long as the pointer does.</summary>
+    void WatchPointer()
+    {
+        var now = Control.Hovered;
+        if (!ReferenceEquals(now, rested))
+        {
+            (rested, restsSince, isTold) = (now, Clock.RealNow, false);
+            if (isByRest && bubble.Active)
+                Hide();
+        }
+        if (now is null || isTold || Clock.RealNow - restsSince < RestTime || Input.PointerHeld())
+            return;
+
+        isTold = true;
+        if (ExplanationOf(now.SceneObject) is not { Length: > 0 } found)
+            return;
+
+        ShowSilently(found, now.SceneObject, float.MaxValue);
+        isByRest = true;
+    }
+
+    static string? ExplanationOf(SceneObject thing)
+    {
+        if (thing.Get<IExplained>()?.Explanation is { Length: > 0 } own)
+            return own;
+
+        // The button of a row lies beside its texts.
+        var whole = thing.Parent?.Get<RowLook>() is not null ? thing.Parent : thing;
+        return whole.GetAllBelow<Label>(activeOnly: true).Find(static label => label.InPlay && label.IsCut)?.Text;
     }
 
     /// <summary>Under its target, or over it where there is no room.</summary>

@@ -98,14 +98,21 @@ public sealed class RoomDoor(GameServer server)
         bool entered;
         lock (rooms)
         {
-            if (!rooms.TryGetValue(name, out var room))
-                rooms[name] = room = new(name, server.Gates.Seats(village: name.Contains("Village")), !RoomNames.IsPrivate(name, server.Settings.ServerId));
+            var room = rooms.GetValueOrDefault(name) ?? FindSameMap(name)
+                ?? (rooms[name] = new(name, server.Gates.Seats(village: name.Contains("Village")), !RoomNames.IsPrivate(name, server.Settings.ServerId)));
             entered = room.Enter(member);
         }
         if (entered)
             TellLobby();
         else
             member.Send("refused", TryAnotherRoom);
+    }
+
+    /// <summary>Players who come at the same moment have each seen no room and chosen a new name; they meet all the same.</summary>
+    Room? FindSameMap(string name)
+    {
+        var map = name[..(name.IndexOf('+') + 1)];
+        return map.Length == 0 ? null : rooms.Values.FirstOrDefault(room => room.Name.StartsWith(map, StringComparison.Ordinal) && room.IsOpen);
     }
 
     void Leave(RoomMember member)

@@ -65,7 +65,7 @@ public sealed partial class WidgetSheet
         string[] counts = ["2", "5", "8", "11", "14", "17", "3", "", "50", "120", "1"];
         for (var i = 0; i < ranks.Length; i++)
         {
-            yield return Cell(out var item, 68).OnBoard(18 + 78 * i, 440);
+            yield return Cell(out var item, 68, choosable: true).OnBoard(18 + 78 * i, 440);
             item.imageFrame.Sprite = Assets.Get<Sprite>($"UI/cell-{ranks[i]}");
             item.imageIcon.Sprite = Assets.Get<Sprite>($"Icons/{icons[i]}");
             item.imageIcon.SceneObject.Active = true;

@@ -4,7 +4,8 @@ public sealed class SkillTests
 {
     [Theory]
     [InlineData("FireBall", 3, 1)]
-    [InlineData("Fighting", 1, 1)]
+    [InlineData("Fighting", 1, 2)]
+    [InlineData("Chain", 2, 3)]
     [InlineData("Thunder", 3, 1)]
     [InlineData("Telekinesis", 2, 1)]
     [InlineData("Blizzard", 2, 3)]
@@ -56,11 +57,16 @@ public sealed class SkillTests
                 };
             }
             Assert.True(worked, $"{row.uniqueId} ({row.type}) did nothing");
+            Assert.True(slots.Skills[0]!.WeaponStartFeedback!.Feedbacks[0] is SightFeedback { Clip: not null }, $"{row.uniqueId} is not heard");
             Assert.True(row.coolTime == 0 || !slots.Skills[0]!.Cooldown.IsReady, row.uniqueId);
 
             arena.Host.Run(row.type == SkillCsvData.Type.buff ? row.durationTime + 1 : 0.5f);
             Assert.True(row.type != SkillCsvData.Type.buff || Sheet().SequenceEqual(before), $"{row.uniqueId} left something behind");
         }
+
+        arena.Host.Run(6);
+        Assert.Empty(SkillEffectSystem.instance!.allSkillEffects);
+        Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
 
         List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
@@ -119,6 +125,15 @@ public sealed class SkillTests
         arena.Input.Skill1Button.TriggerButtonUp();
         arena.Host.Run(0.5f);
         Assert.Equal(-2, skill.CanStart());
+    }
+
+    [Fact]
+    public void By_hand_he_strikes_also_the_one_behind_him()
+    {
+        using var arena = new Arena("Fighting");
+        var monster = arena.Monster(x: -1);
+        arena.Cast(1, seconds: 0.5f);
+        Assert.True(monster.health!.CurrentHealth < 1000);
     }
 
     /// <summary>Letters typed into a screen neither move him nor cast.</summary>

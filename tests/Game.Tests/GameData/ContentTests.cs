@@ -50,6 +50,7 @@ public class ContentTests
         CheckKeys();
         CheckRewards();
         CheckLinks();
+        CheckChances();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -115,11 +116,27 @@ public class ContentTests
         Link("SetBonus", ["setId1", "setId2", "setId3", "setId4", "setId5", "setId6"], [.. items, .. skills]);
         Link("Shop", ["needChapterNum"], [.. numbers, "0"]);
         Link("ChangeEvent", ["linkedShopId"], All("productId", "Shop"));
+        foreach (var (line, cells) in tables["Costume"])
+            if (cells["saleType"] == "mileage" && !All("productId", "Shop").Contains(cells["uniqueId"]))
+                Fault("Costume", line, "saleType", "no product of this id takes mileage");
         foreach (var table in new[] { "Quest", "MainQuest" })
         {
             Link(table, ["needChapterNum"], [.. numbers, "0"]);
             Link(table, ["needQuest"], quests);
         }
+    }
+
+    void CheckChances()
+    {
+        foreach (var family in tables["EquipmentRate"].GroupBy(static row => row.Cells["type"]))
+            foreach (var column in family.First().Cells.Keys.Where(static column => column.Contains("Rate")))
+                if (family.Sum(row => decimal.Parse(row.Cells[column], CultureInfo.InvariantCulture)) is var sum and not 100)
+                    Fault("EquipmentRate", family.First().Line, column, $"chances of {family.Key} add up to {sum}");
+
+        foreach (var (line, cells) in tables["TreasureBox"])
+            for (var slot = 1; slot <= 3; slot++)
+                if (cells[$"amounts{slot}"].Split(',').Length != cells[$"rates{slot}"].Split(',').Length)
+                    Fault("TreasureBox", line, $"rates{slot}", "not one for each amount");
     }
 
     void Link(string table, string[] columns, HashSet<string> targets)

@@ -9,6 +9,10 @@ public class PushTests
         ShopCsvData.dict["gems"] = new() { category = ShopCsvData.Category.dia, productId = "gems" };
         online.SignIn();
         var user = online.User;
+
+        // The day's attendance brings the mileage as well, before or after.
+        var mileage = 0;
+        user.eventChangePackageSkill += () => mileage = Math.Max(mileage, user.userInfo.mileage_skill_r);
         user.userInfo.myQuests["gems"] = new() { count = 1 };
         foreach (var (name, arguments) in new[]
         {
@@ -26,7 +30,7 @@ public class PushTests
 
         online.Until(() => user.userInfo.myQuests["gems"].count == 0);
         var info = user.userInfo;
-        Assert.Equal((55, 1e30, "a@b.c", 3, 2), (info.dia, info.gold, info.email, info.mainQuestIdx, info.mileage_skill_r));
+        Assert.Equal((55, 1e30, "a@b.c", 3, 2), (info.dia, info.gold, info.email, info.mainQuestIdx, mileage));
         Assert.Equal(new DateTimeOffset(2026, 1, 2, 3, 4, 5, TimeSpan.FromHours(9)), info.lastGetHotTime);
         Assert.Equal((3, 9, 2), (info.materials["7"].count, info.GetUpgrade("attack"), info.equipmentSubs3["4"].count));
         Assert.Equal(7, PhotonNetworkManager.photonVillageMaxPlayers);

@@ -11,6 +11,8 @@ public sealed class Villager : IDisposable
     public string Errors => string.Join('\n', host.Errors);
     public bool IsInVillage => User.IsMulti && Level is { currentChapterData.chapter: 0, banTeleport: false, curPlayer: not null };
 
+    public bool IsAlone => !User.IsMulti && Level is { currentChapterData.chapter: > 0, banTeleport: false, curPlayer: not null };
+
     public void Start(string server, string payloadKey, string saveFolder)
     {
         host = new(new() { SaveFolder = saveFolder, Device = DateTimeOffset.UtcNow, Seed = 3 });
@@ -26,6 +28,35 @@ public sealed class Villager : IDisposable
     }
 
     public void GoTo(string map) => Level.TeleportByUI(ChapterCsvData.dict[map]);
+
+    /// <summary>By the button that shows who plays along.</summary>
+    public void ChangeMode() => Level.OnClickModeIndicator();
+
+    public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
+
+    public int Guild => User.instance.userInfo.guildIdx;
+
+    public void FoundGuild(string name)
+    {
+        User.instance.InvokeEventUpdateUserInfoInt("dia", 5000, true);
+        HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = name });
+    }
+
+    public void JoinGuild(int guild) => HttpNetworkManager.instance.ReqInfo("/joinGuild", new() { ["guildIdx"] = guild });
+
+    /// <summary>Into the waiting room, and from there into the battle.</summary>
+    public void JoinGuildBattle()
+    {
+        var line = SocketIOManager.instance;
+        line.eventGuildBattleRoomStart += (first, key) =>
+        {
+            BattleBossPanel.guildBattleRoomKey = $"{first}_{key}";
+            Level.TeleportByUI(ChapterCsvData.dict["Guild"], 1, battleStartType: PopupBattleStart.Type.Normal);
+        };
+        line.EmitWithAckCallback("joinGuildBattleRoom", new() { ["region"] = PhotonNetworkManager.instance.GetRegion() }, _ => { });
+    }
+
+    public bool IsInGuildBattle => User.IsMulti && Level.currentChapterData is { chapter: 105 };
 
     public void Turn() => host.Run(1 / 60f);
 

@@ -27,6 +27,24 @@ public class InterruptedPlayTests
     }
 
     [Fact]
+    public void An_hour_in_which_the_device_slept_is_paid_like_any_other()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
+        world.Play(20);
+        var away = new List<float>();
+        world.User.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
+
+        world.DeviceAhead = TimeSpan.FromHours(-1);
+        world.User.diffTime = -3600;
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(20);
+        Assert.Equal(1, Assert.Single(away) / 3600, 0.01f);
+        world.Quit();
+    }
+
+    [Fact]
     public void A_day_that_begins_too_early_on_the_device_is_counted_when_it_begins()
     {
         using var world = new PlayWorld();

@@ -12,7 +12,7 @@ static class TestTables
         Add("summonFox", QuestCsvData.Type.normal, QuestCsvData.Mission.summon, count: 1, maxLevel: 0, new(QELReward.Type.dia, 10)).missionId = "fox";
         Add("stage", QuestCsvData.Type.main, QuestCsvData.Mission.clearChapter, count: 1, maxLevel: 1, new(QELReward.Type.ticket, 2)).missionNum = 10300;
         Add("attendance", QuestCsvData.Type.attendance, QuestCsvData.Mission.attendance, count: 1, maxLevel: 0, new());
-        Add("battle_pass", QuestCsvData.Type.battlePass, QuestCsvData.Mission.none, count: 1, maxLevel: 0, new());
+        Add("battle_pass", QuestCsvData.Type.special, QuestCsvData.Mission.none, count: 1, maxLevel: 0, new());
         Add("missionPassFree", QuestCsvData.Type.missionPass, QuestCsvData.Mission.completeBattlePass, count: 1, maxLevel: 0, new());
         Add("gift", QuestCsvData.Type.normal, QuestCsvData.Mission.equipSkill, count: 1, maxLevel: 5, new(QELReward.Type.equipment, 3, "phone0"));
         MissionPassCsvData.dictList = new() { [ServerEvent.Type.battlePass] = [new(), new(), new()] };

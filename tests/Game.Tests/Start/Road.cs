@@ -28,19 +28,20 @@ sealed class Road : IDisposable
         Scene.Load("LoadingScene");
     }
 
-    /// <summary>As a guest, when the device is new.</summary>
-    public void Play()
+    /// <summary>As a guest, when the device is new; the guide leads whoever has not played before.</summary>
+    public void Play(bool guided = false)
     {
         Host.RunUntil(() => CanStart || IsShown("TitleLoginMenu"), 30);
         if (!CanStart)
             Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton);
-        Start();
+        Start(guided);
     }
 
-    public void Start()
+    public void Start(bool guided = false)
     {
         Host.RunUntil(() => CanStart, 30);
-        GuideManager.instance!.guideComponents = []; // he has played before
+        if (!guided)
+            GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
     }
@@ -63,6 +64,15 @@ sealed class Road : IDisposable
         App.Quit();
         Host.Run(0.1f);
         Assert.Empty(Host.Errors);
+    }
+
+    /// <summary>As an operator works, between two runs of the server: straight in the database.</summary>
+    public void Operate(Action<Connection> work)
+    {
+        StopServer();
+        using (var connection = new Connection(Path.Combine(folder, "game.db"), readOnly: false))
+            work(connection);
+        StartServer();
     }
 
     public void StopServer() => server.DisposeAsync().AsTask().Wait();

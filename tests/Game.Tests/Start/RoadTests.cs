@@ -44,6 +44,15 @@ public sealed class RoadTests : IDisposable
         Host.Run(20);
         SettingFrame.Instance!.SetOn();
         Host.Run(0.3f);
+
+        // What the window covers is not drawn meanwhile.
+        Assert.True(Camera.Main!.IsResting);
+        Assert.True(Road.IsShown("CanvasStill"));
+        SettingFrame.Instance.SetOff();
+        Host.Run(0.3f);
+        Assert.False(Camera.Main.IsResting || Road.IsShown("CanvasStill"));
+        SettingFrame.Instance.SetOn();
+        Host.Run(0.3f);
         road.Click(SettingFrame.Instance.buttonLanguage);
         Choose(SettingFrame.Instance.popupLanguage, LocalizeCsvData.Type.KO);
         road.Click(PopupConfirm.instance!.buttonConfirm!);

@@ -30,7 +30,7 @@ public sealed record Quest(string Id, string Type, string Mission, int Count, Pr
     public void AddTo(Sheet sheet) => sheet.Add(new
     {
         uniqueId = Id,
-        desc = Text ?? Missions.TextOf(Mission, Num > 0),
+        desc = Text ?? Missions.TextOf(Mission, Num > 0, Count == 1 && Levels == 1),
         type = Type,
         subType = SubType,
         mission = Mission,
@@ -135,6 +135,30 @@ public static class Missions
         ["none"] = "",
     };
 
-    public static string TextOf(string mission, bool hasNumber) =>
-        hasNumber && texts.TryGetValue(mission + "+", out var numbered) ? numbered : texts[mission];
+    /// <summary>Nobody beats "1 monsters".</summary>
+    static readonly Dictionary<string, string> onceTexts = new()
+    {
+        ["killMonster"] = "몬스터 한 마리 처치",
+        ["monster"] = "몬스터 연구하기",
+        ["upgradeSkill"] = "초능력 강화하기",
+        ["equipSkill"] = "초능력 장착하기",
+        ["equipEquipment"] = "장비 장착하기",
+        ["equipDrone"] = "드론 장착하기",
+        ["equipNano"] = "나노머신 장착하기",
+        ["createNano"] = "나노머신 제작하기",
+        ["createComputer"] = "컴퓨터 제작하기",
+        ["setBonus"] = "장비 세트 완성하기",
+        ["startLiberation"] = "해탈 시작하기",
+        ["tryQuantumJump"] = "퀀텀 점프 도전하기",
+        ["ability"] = "어빌리티 획득하기",
+        ["clearDefense"] = "방어전 클리어하기",
+        ["enterBoss"] = "월드 보스에 도전하기",
+        ["rewardAttendance"] = "출석 보상 받기",
+        ["buyRandom"] = "랜덤 상점에서 구입하기",
+        ["getSecret"] = "비밀 상자 찾기",
+    };
+
+    public static string TextOf(string mission, bool hasNumber, bool isOnce) =>
+        hasNumber && texts.TryGetValue(mission + "+", out var numbered) ? numbered
+        : isOnce && onceTexts.TryGetValue(mission, out var once) ? once : texts[mission];
 }

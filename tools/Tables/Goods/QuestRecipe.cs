@@ -3,7 +3,7 @@ namespace Orvantis.Tables;
 /// <summary>Every quest besides the main line.</summary>
 public sealed partial class QuestRecipe : Recipe
 {
-    const int DailyGems = 50, AllDailyGems = 200;
+    const int DailyGems = 80, AllDailyGems = 280, DailyCoins = 100;
 
     public override string Name => "Quest";
 
@@ -18,14 +18,16 @@ public sealed partial class QuestRecipe : Recipe
     /// <summary>The last one asks for all the others.</summary>
     static IEnumerable<Quest> Daily()
     {
-        (string Mission, int Count, int Opens)[] quests =
+        var gems = Prize.Gems(DailyGems);
+        (string Mission, int Count, int Opens, Prize Prize)[] quests =
         [
-            ("killMonster", 500, 0), ("upgradeAny", 50, 0), ("summon", 11, 10400), ("playTime", 20, 0),
-            ("clearArcade", 2, 10900), ("clearVr", 2, 20500), ("clearDungeon", 2, 21500), ("clearDefense", 1, 22500),
+            ("killMonster", 500, 0, gems), ("upgradeAny", 50, 0, gems), ("summon", 11, 10400, gems), ("playTime", 20, 0, gems),
+            ("clearArcade", 2, 10900, new("cpu", DailyCoins)), ("clearVr", 2, 20500, new("powerCoin", DailyCoins)),
+            ("clearDungeon", 2, 21500, new("quantum", DailyCoins)), ("clearDefense", 1, 22500, new("abilityCoin", DailyCoins)),
         ];
         return
         [
-            .. quests.Select(quest => new Quest("daily_" + quest.Mission, "daily", quest.Mission, quest.Count, Prize.Gems(DailyGems)) { IsDaily = true, NeedChapter = quest.Opens }),
+            .. quests.Select(quest => new Quest("daily_" + quest.Mission, "daily", quest.Mission, quest.Count, quest.Prize) { IsDaily = true, NeedChapter = quest.Opens }),
             new("daily_completeDaily", "daily", "completeDaily", quests.Length, Prize.Gems(AllDailyGems)) { IsDaily = true, IsDerived = true },
         ];
     }

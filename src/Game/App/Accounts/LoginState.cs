@@ -14,6 +14,14 @@ public static class LoginAccountTypes
         LoginAccountType.AppleId => "Apple ID",
         _ => "게스트".LC(),
     };
+
+    /// <summary>None for a guest.</summary>
+    public static Sprite? Logo(this LoginAccountType type) => type switch
+    {
+        LoginAccountType.GoogleId => Assets.Get<Sprite>("UI/account-google"),
+        LoginAccountType.AppleId => Assets.Get<Sprite>("UI/account-apple"),
+        _ => null,
+    };
 }
 
 /// <summary>A linked account, as this device remembers it.</summary>
@@ -23,4 +31,10 @@ public sealed class FBUserEditor(string displayName, string email, string provid
     public string Email => email;
     public string ProviderId => providerId;
     public string UserId => userId;
+}
+
+public static class FirebaseeExtension
+{
+    /// <summary>For the log.</summary>
+    public static string ToFullString(this FBUserEditor? user) => user is null ? "{null}" : $"{{{user.DisplayName},{user.Email},{user.ProviderId},{user.UserId}}}";
 }

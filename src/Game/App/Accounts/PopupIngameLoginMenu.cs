@@ -14,8 +14,8 @@ public sealed class PopupIngameLoginMenu : BaseFrame
         return Popup("PopupIngameLoginMenu", menu, "계정 연동", 480,
             Column(432,
                 Paragraph(out _, 16, Palette.Second, Align.Center).With(new ZvLocaleTMPQel { idStr = "계정을 연동하면 다른 기기에서도 이어서 할 수 있습니다." }),
-                Button(out menu.googleIdLoginButton, "Google ID", height: 60),
-                Button(out menu.appleIdLoginButton, "Apple ID", height: 60)));
+                Button(out menu.googleIdLoginButton, "Google ID", icon: "UI/account-google", height: 60),
+                Button(out menu.appleIdLoginButton, "Apple ID", icon: "UI/account-apple", height: 60)));
     }
 
     public override void OnCreate()

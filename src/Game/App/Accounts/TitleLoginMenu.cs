@@ -22,8 +22,8 @@ public sealed class TitleLoginMenu : Component
             Children =
             [
                 Button(out menu.guestIdLoginButton, out menu.guestIdLoginButtonText, "게스트로 로그인", ButtonKind.Aim, width: 308, height: 64),
-                Button(out menu.googleIdLoginButton, "Google ID", width: 308, height: 56),
-                Button(out menu.appleIdLoginButton, "Apple ID", width: 308, height: 56),
+                Button(out menu.googleIdLoginButton, "Google ID", icon: "UI/account-google", width: 308, height: 56),
+                Button(out menu.appleIdLoginButton, "Apple ID", icon: "UI/account-apple", width: 308, height: 56),
                 Button(out menu.buttonLoadGame, "불러오기", width: 308, height: 44).Named("ButtonLoadGame"),
             ],
         };

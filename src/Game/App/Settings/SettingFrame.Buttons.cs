@@ -61,6 +61,9 @@ public sealed partial class SettingFrame
         var isGuest = type == LoginAccountType.GuestId;
         buttonLogoutText.Text = (isGuest ? "계정 연동" : "로그아웃").LC();
         buttonLogout.Need<ButtonLook>().Kind = isGuest ? ButtonKind.Aim : ButtonKind.Other;
+        loginAccountTypeImage.Sprite = type.Logo();
+        loginAccountTypeImage.SceneObject.Active = !isGuest;
+        loginAccountTypeText.SceneObject.UiRect!.OffsetMin = loginAccountTypeText.SceneObject.UiRect.OffsetMin with { X = isGuest ? LineValue : LineValue + 38 };
         loginAccountTypeText.Text = isGuest ? "게스트 계정".LC() : $"{type.DisplayName()} {"연동됨".LC()}";
 
         buttonGame.SceneObject.Active = buttonPrivacy.SceneObject.Active = IsKorean;

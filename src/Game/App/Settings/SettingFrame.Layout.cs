@@ -2,6 +2,8 @@ namespace Orvantis.Game;
 
 public sealed partial class SettingFrame
 {
+    const float LineValue = 126;
+
     public static SceneObject Build()
     {
         var frame = new SettingFrame();
@@ -26,7 +28,8 @@ public sealed partial class SettingFrame
             Line("계정 번호", out frame.textUserId, 174, Button(out frame.buttonCopyUserId, "복사", width: 128)),
             Line("닉네임", out frame.textNickname, 250, Button(out frame.buttonChangeNickname, "변경", width: 128)),
             Line("이메일", out frame.textEmail, 326, Button(out frame.buttonEmail, "등록", width: 128)),
-            Line("로그인", out frame.loginAccountTypeText, 402, Button(out frame.buttonLogout, out frame.buttonLogoutText, "계정 연동", ButtonKind.Aim, width: 128)),
+            Line("로그인", out frame.loginAccountTypeText, 402, Button(out frame.buttonLogout, out frame.buttonLogoutText, "계정 연동", ButtonKind.Aim, width: 128))
+                .Under(Picture(out frame.loginAccountTypeImage, "", 30).At(LineValue, 0, Align.Left)),
             Text("언어", 15, Palette.Second).OnBoard(676, 496, 106, 36),
             Dropdown(out frame.buttonLanguage, out frame.textLanguage).OnBoard(788, 492, 382, 44),
             Text("버전", 15, Palette.Second).OnBoard(676, 554, 106, 36),
@@ -70,7 +73,7 @@ public sealed partial class SettingFrame
     static SceneObject Line(string caption, out Label value, float y, SceneObject button) =>
         Plate("UI/row").OnBoard(660, y, 522, 64).Under(
             Text(caption, 15, Palette.Second).At(16, 0, 106, 36, Align.Left),
-            Text(out value, 17).At(126, 0, 246, 36, Align.Left),
+            Text(out value, 17).At(LineValue, 0, 246, 36, Align.Left),
             button.At(12, 0, Align.Right));
 
     static SceneObject Help(out BaseFrame popup)

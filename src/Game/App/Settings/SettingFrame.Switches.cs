@@ -12,11 +12,25 @@ public sealed partial class SettingFrame
             showFx = on;
             eventToggleShowFx?.Invoke(on);
         }, "전투 시 이펙트/사운드를 킵니다.", "전투 시 이펙트/사운드를 끕니다.");
-        Bind(toggleHittedAuto, "__hittedAuto__", isHittedAuto, on => isHittedAuto = on,
+        Bind(toggleHittedAuto, "__hittedAuto__", isHittedAuto, on =>
+        {
+            isHittedAuto = on;
+            RestoreAuto(on);
+        },
             "[메뉴가 활성화된 상태에서 적에게 피격시\n메뉴를 닫을때까지 자동전투] 모드를 킵니다.",
             "[메뉴가 활성화된 상태에서 적에게 피격시\n메뉴를 닫을때까지 자동전투] 모드를 끕니다.");
-        Bind(toggleAutoPowerSaving, "__autoPowerSaving__", isAutoPowerSaving, on => isAutoPowerSaving = on,
-            "자동 절전 모드를 킵니다.", "자동 절전 모드를 끕니다.");
+        Bind(toggleAutoPowerSaving, "__autoPowerSaving__", isAutoPowerSaving, on =>
+        {
+            isAutoPowerSaving = on;
+            RestoreAuto(on);
+        }, "자동 절전 모드를 킵니다.", "자동 절전 모드를 끕니다.");
+
+        // The hero may be defending himself just now: he goes back to what the player has chosen.
+        static void RestoreAuto(bool on)
+        {
+            if (!on)
+                LevelManager.Instance.Alive()?.buttonAuto.Alive()?.RefreshInfo();
+        }
     }
 
     static void Bind(Toggle toggle, string key, bool now, Action<bool> set, string onText, string offText)

@@ -25,6 +25,7 @@ public sealed partial class SettingFrame : BaseFrame
 
     public Button buttonLogout;
     public Label buttonLogoutText, loginAccountTypeText;
+    public Image loginAccountTypeImage;
 
     public ChangeNicknameFrame changeNicknameFrame;
     public EmailFrame emailFrame;
@@ -103,7 +104,11 @@ public sealed partial class SettingFrame : BaseFrame
     public static string GetServerTimeStr() =>
         $"{"서버 시간".LC()}: {User.instance.GetModServerTime().ToString("yyyy-MM-dd HH:mm:ss", System.Globalization.CultureInfo.InvariantCulture)} (KST,UTC+9)";
 
-    public void RefreshEmail() => textEmail.Text = User.instance.userInfo.email is { Length: > 0 } email ? email : "미등록".LC();
+    public void RefreshEmail()
+    {
+        var email = User.instance.userInfo.email;
+        (textEmail.Text, textEmail.Color) = string.IsNullOrEmpty(email) ? ("미등록".LC(), Palette.Faded) : (email, Palette.Main);
+    }
 
     void OnChangeNickName(string _) => textNickname.Text = User.instance.userInfo.userNickName ?? "";
 

@@ -91,7 +91,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
         if (isMoveInput)
             return;
         if (steered && AiGround.MayWalk)
-            CalcNearestPathIndex();
+            FindWayAnew();
         if (!_character.isAi && !AiGround.MayWalk)
         {
             SetStop();
@@ -136,7 +136,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
 
     public Vector3? DashGoal() => Enabled && route.Points.Count > 0 ? GetCurrentPath() : null;
 
-    /// <summary>After a dash, from where he has landed.</summary>
+    /// <summary>From where a dash or the player has brought him.</summary>
     public void FindWayAnew()
     {
         CalcNearestPathIndex();

@@ -15,7 +15,7 @@ static partial class SkillTemplates
         Knockback = DamageOnTouch.KnockbackStyles.Stiffen,
         StunDuration = 0.18f,
         HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (1)", new(0, 0.5f, 0), 0.7f),
-        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { Sight = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), IsTurned = true }] },
+        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { EffectsTemplate = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), flipFollowOwner = true }] },
     };
 
     static TargetWeapon2D Covering(Look look, SkillCsvData row)
@@ -59,7 +59,7 @@ static partial class SkillTemplates
             FirstAreaSize = new(look.Reach * 2, look.Reach * 2, 0),
             FirstAreaOffset = default,
             TargetLayerMask = BattleLayers.EnemiesMask,
-            WeaponUsedFeedback = SightFeedback.Player(look.Deed == Deed.Heal ? "Heal" : "Cast", null),
+            WeaponUsedFeedback = SightFeedback.Player(look.Deed == Deed.Heal ? "Heal" : "Cast", null, atFeet),
         };
         if (look is { Push: 0, Leaves: null })
         {
@@ -87,8 +87,7 @@ static partial class SkillTemplates
 
     static ProjectileWeapon Shooting(string id, Look look) => new()
     {
-        ProjectilesPerShot = look.Shots,
-        Spread = new() { IsRandom = false, Angles = new(0, 0, look.Shots > 1 ? 50 : 0) },
+        Spread = new() { IsRandom = false },
         ShotTemplate = Shot(id, look),
         AimsAtTarget = true,
     };
@@ -118,7 +117,7 @@ static partial class SkillTemplates
                 new Body { Kind = BodyKind.Driven }, new Collider { Shape = Shape.Circle(0.25f), IsTrigger = true }, hit, hit.HitDamageableFeedback,
                 new Health { InitialHealth = isChain ? look.Targets : 1, MaximumHealth = isChain ? look.Targets : 1 }, shot,
             ],
-            Children = [new("Picture") { LocalScale = new(0.75f), Components = [view, new Trail { Width = 0.2f, Length = 0.12f, SortLayer = BattleLayers.Effects, Order = -1, Color = new(1, 1, 1, 0.5f) }] }],
+            Children = [new("Picture") { LocalScale = new(IsGreat(id) ? 1.15f : 0.75f), Components = [view, new Trail { Width = 0.2f, Length = 0.12f, SortLayer = BattleLayers.Effects, Order = -1, Color = new(1, 1, 1, 0.5f) }] }],
         };
     }
 }

@@ -8,7 +8,7 @@ static partial class SkillTemplates
     /// <param name="Sight">What is seen on each target.</param>
     /// <param name="Reach">How far it finds somebody; of a strike its size, of an area the radius.</param>
     /// <param name="Targets">At most; 0 is all.</param>
-    sealed record Look(Deed Deed, string Sight, string Sound, float Reach = 1.6f, int Targets = 1, string Move = "Cast")
+    sealed record Look(Deed Deed, string Sight, float Reach = 1.6f, int Targets = 1, string Move = "Cast")
     {
         /// <summary>Pushes away, or pulls when below 0.</summary>
         public float Push;
@@ -16,7 +16,6 @@ static partial class SkillTemplates
         /// <summary>Effect that stays on whom it strikes.</summary>
         public string? Leaves;
         public string Shot = "Fx/orb";
-        public int Shots = 1;
 
         /// <summary>Seen around its owner when he begins, and when it happens.</summary>
         public string? Omen, Blast;
@@ -26,48 +25,45 @@ static partial class SkillTemplates
 
         /// <summary>Its light comes from the eyes.</summary>
         public bool IsBeam;
-
-        /// <summary>Semitones from the voice of its element.</summary>
-        public int Pitch;
     }
 
     static readonly Dictionary<string, Look> looks = new()
     {
-        ["FireBall"] = new(Deed.Shot, "Fire", "skill-fire", 6, Move: "Shoot") { Shot = "Fx/orb:B52A4A FF8A3A", Pitch = 3 },
-        ["Fighting"] = new(Deed.Strike, "Hit", "skill-impact", 1.9f, 3, "Attack") { Pitch = 4 },
-        ["Telekinesis"] = new(Deed.Area, "Grip", "skill-mind", 3.2f) { Push = 5 },
-        ["Thunder"] = new(Deed.Area, "Thunder", "skill-thunder", 4) { Pitch = 3 },
-        ["Bomb"] = new(Deed.Shot, "Boom", "skill-impact", 5, Move: "Shoot") { Shot = "Fx/parcel", Pitch = -2 },
-        ["Ice"] = new(Deed.Shot, "Ice", "skill-ice", 6, Move: "Shoot") { Shot = "Fx/spear", Pitch = 4 },
-        ["Laser"] = new(Deed.Area, "Light", "skill-light", 5, Move: "Shoot") { IsBeam = true, Pitch = 5 },
-        ["Chain"] = new(Deed.Chain, "Dark", "skill-dark", 6, 3, "Shoot") { Shot = "Fx/links", Pitch = 4 },
+        ["FireBall"] = new(Deed.Shot, "Fire", 6, Move: "Shoot") { Shot = "Fx/orb:B52A4A FF8A3A" },
+        ["Fighting"] = new(Deed.Strike, "Hit", 1.9f, 3, "Attack"),
+        ["Telekinesis"] = new(Deed.Area, "Grip", 3.2f) { Push = 5 },
+        ["Thunder"] = new(Deed.Area, "Thunder", 4),
+        ["Bomb"] = new(Deed.Shot, "Boom", 5, Move: "Shoot") { Shot = "Fx/parcel" },
+        ["Ice"] = new(Deed.Shot, "Ice", 6, Move: "Shoot") { Shot = "Fx/spear" },
+        ["Laser"] = new(Deed.Area, "Light", 5, Move: "Shoot") { IsBeam = true },
+        ["Chain"] = new(Deed.Chain, "Dark", 6, 3, "Shoot") { Shot = "Fx/links" },
 
-        ["Blink"] = new(Deed.Dash, "Psi", "skill-space", 2.4f) { Pitch = 4 },
-        ["MultiHeal"] = new(Deed.Heal, "Heal", "skill-life", 4, 0) { Sign = "heart:F2FFD0 5CCB6A 1F8A66" },
-        ["Pull"] = new(Deed.Heal, "Psi", "skill-space", 3.5f, 0) { Push = -5, Leaves = "Dazed", Omen = "Whirl" },
-        ["Push"] = new(Deed.Heal, "Psi", "skill-impact", 3, 0) { Push = 8, Blast = "Wave" },
-        ["Slow"] = new(Deed.Heal, "Ice", "skill-time", 3.5f, 0) { Leaves = "Slowed", Blast = "Slowing", Pitch = -4 },
-        ["TimeStop"] = new(Deed.Heal, "Psi", "skill-time", 5, 0) { Leaves = "Stopped", Blast = "Standstill" },
-        ["Causation"] = new(Deed.Heal, "Heal", "skill-time") { Blast = "Rewind", Sign = "clock:F2FFD0 5CCB6A 1F8A66", Pitch = 3 },
-        ["TimeDistortion"] = new(Deed.Heal, "Heal", "skill-time") { Blast = "Distortion", Sign = "clock:FFE0FA F070D8 8A2FC0", Pitch = 5 },
+        ["Blink"] = new(Deed.Dash, "Psi", 2.4f),
+        ["MultiHeal"] = new(Deed.Heal, "Heal", 6, 0) { Sign = "heart:F2FFD0 5CCB6A 1F8A66" },
+        ["Pull"] = new(Deed.Heal, "Psi", 3.5f, 0) { Push = -5, Leaves = "Dazed", Omen = "Whirl" },
+        ["Push"] = new(Deed.Heal, "Psi", 3, 0) { Push = 8, Blast = "Wave" },
+        ["Slow"] = new(Deed.Heal, "Ice", 3.5f, 0) { Leaves = "Slowed", Blast = "Slowing" },
+        ["TimeStop"] = new(Deed.Heal, "Psi", 5, 0) { Leaves = "Stopped", Blast = "Standstill" },
+        ["Causation"] = new(Deed.Heal, "Heal") { Blast = "Rewind", Sign = "clock:F2FFD0 5CCB6A 1F8A66" },
+        ["TimeDistortion"] = new(Deed.Heal, "Heal") { Blast = "Distortion", Sign = "clock:FFE0FA F070D8 8A2FC0" },
 
-        ["Lightning"] = new(Deed.Chain, "Thunder", "skill-thunder", 6, 5) { Shot = "Fx/orb:5A2FC0 EBD6FF" },
-        ["Blizzard"] = new(Deed.Area, "Ice", "skill-ice", 3.2f, 0) { Omen = "Hail" },
-        ["FireGround"] = new(Deed.Area, "Fire", "skill-fire", 3, 0) { Blast = "Flames", Pitch = -3 },
-        ["BlackHall"] = new(Deed.Area, "Dark", "skill-dark", 3.5f, 0) { Push = -6, Omen = "Hole" },
-        ["ThunderGround"] = new(Deed.Area, "Thunder", "skill-thunder", 3.2f, 0) { Blast = "Bolts", Pitch = -3 },
-        ["ChainBomb"] = new(Deed.Chain, "Boom", "skill-fire", 6, 6) { Shot = "Fx/parcel:E6DAEA F4564F 8A1F6A FFC93A" },
-        ["MultiLaser"] = new(Deed.Area, "Light", "skill-light", 5, 0) { IsBeam = true },
-        ["Meteor"] = new(Deed.Area, "Fire", "skill-impact", 4, 0) { Omen = "Meteor", Blast = "Blast", Pitch = -4 },
+        ["Lightning"] = new(Deed.Chain, "Thunder", 6, 5) { Shot = "Fx/orb:5A2FC0 EBD6FF" },
+        ["Blizzard"] = new(Deed.Area, "Ice", 3.2f, 0) { Omen = "Hail" },
+        ["FireGround"] = new(Deed.Area, "Fire", 3, 0) { Blast = "Flames" },
+        ["BlackHall"] = new(Deed.Area, "Dark", 3.5f, 0) { Push = -6, Omen = "Hole" },
+        ["ThunderGround"] = new(Deed.Area, "Thunder", 3.2f, 0) { Blast = "Bolts" },
+        ["ChainBomb"] = new(Deed.Chain, "Boom", 6, 6) { Shot = "Fx/parcel:E6DAEA F4564F 8A1F6A FFC93A" },
+        ["MultiLaser"] = new(Deed.Area, "Light", 5, 0) { IsBeam = true },
+        ["Meteor"] = new(Deed.Area, "Fire", 4, 0) { Omen = "Meteor", Blast = "Blast" },
 
-        ["Reinforce"] = new(Deed.Buff, "Cast", "skill-fire") { Sign = "up:FFE0A8 FF6F3A B52A4A", Pitch = 5 },
-        ["Critical"] = new(Deed.Buff, "Cast", "skill-impact") { Sign = "eye:FFD0DC E8508A 8A1F6A", Pitch = 5 },
-        ["LifeRegen"] = new(Deed.Buff, "Cast", "skill-life") { Sign = "leaf:F2FFD0 5CCB6A 1F8A66", Pitch = 4 },
-        ["EpRegen"] = new(Deed.Buff, "Cast", "skill-mind") { Sign = "fork:D8FFFA 35D0D0 1A6FA8", Pitch = 4 },
-        ["Reflection"] = new(Deed.Buff, "Cast", "skill-mind") { Sign = "mirror:D8FFFA 35D0D0 1A6FA8", Pitch = -3 },
-        ["Concentration"] = new(Deed.Buff, "Cast", "skill-light") { Sign = "eye:D8FFFA 35D0D0 1A6FA8", Pitch = 3 },
-        ["Shield"] = new(Deed.Buff, "Cast", "skill-water") { Sign = "guard:D6F8FF 2FA8F0 2358C8" },
-        ["Ultimate"] = new(Deed.Buff, "Cast", "skill-space") { Sign = "wings:FFE0FA F070D8 8A2FC0", Pitch = -3 },
+        ["Reinforce"] = new(Deed.Buff, "Cast") { Sign = "up:FFE0A8 FF6F3A B52A4A" },
+        ["Critical"] = new(Deed.Buff, "Cast") { Sign = "eye:FFD0DC E8508A 8A1F6A" },
+        ["LifeRegen"] = new(Deed.Buff, "Cast") { Sign = "leaf:F2FFD0 5CCB6A 1F8A66" },
+        ["EpRegen"] = new(Deed.Buff, "Cast") { Sign = "fork:D8FFFA 35D0D0 1A6FA8" },
+        ["Reflection"] = new(Deed.Buff, "Cast") { Sign = "mirror:D8FFFA 35D0D0 1A6FA8" },
+        ["Concentration"] = new(Deed.Buff, "Cast") { Sign = "eye:D8FFFA 35D0D0 1A6FA8" },
+        ["Shield"] = new(Deed.Buff, "Cast") { Sign = "guard:D6F8FF 2FA8F0 2358C8" },
+        ["Ultimate"] = new(Deed.Buff, "Cast") { Sign = "wings:FFE0FA F070D8 8A2FC0" },
     };
 
     [AtLoad]
@@ -79,14 +75,7 @@ static partial class SkillTemplates
             return null;
 
         var deed = id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
-        var look = looks.GetValueOrDefault(deed) ?? row.type switch
-        {
-            SkillCsvData.Type.basic => looks["FireBall"],
-            SkillCsvData.Type.aoe => looks["Blizzard"],
-            SkillCsvData.Type.survive => looks["MultiHeal"],
-            SkillCsvData.Type.buff => looks["Reinforce"],
-            _ => new(Deed.Sky, SkyOf(id), "skill-thunder", 5, 2),
-        };
+        var look = looks.GetValueOrDefault(deed) ?? new(Deed.Sky, SkyOf(id), 5, 2);
         Weapon skill = look.Deed switch
         {
             Deed.Shot or Deed.Chain => Shooting(id, look),
@@ -95,11 +84,23 @@ static partial class SkillTemplates
             Deed.Heal or Deed.Buff => Helping(id, look),
             _ => Covering(look, row),
         };
-        Time(skill, look, row);
+        Time(skill, look, row, "power-" + deed.ToLowerInvariant());
         return new(id) { Components = [skill, skill.WeaponStartFeedback!, .. FeedbacksOf(skill)] };
     }
 
-    static readonly Vector3 overHead = new(0, 2.2f, 0);
+    // Skills hang at the height of his belt.
+    static readonly Vector3 overHead = new(0, 1.9f, 0), atFeet = new(0, -0.5f, 0);
+
+    /// <summary>Grown-up skills sparkle, those of bosses wear a crown: like their icons.</summary>
+    static IEnumerable<string> SignsOf(SkillCsvData row, Look look)
+    {
+        if (look.Sign is not null)
+            yield return "Icons/skill-motif-" + look.Sign;
+        if (row.type != SkillCsvData.Type.basic && IsGreat(row.uniqueId))
+            yield return row.uniqueId.EndsWith("Real", StringComparison.Ordinal) ? "Icons/skill-sparks" : "Icons/skill-crown";
+    }
+
+    static bool IsGreat(string id) => id.EndsWith("Real", StringComparison.Ordinal) || id.EndsWith("Final", StringComparison.Ordinal);
 
     static string SkyOf(string id) => id switch
     {
@@ -118,7 +119,7 @@ static partial class SkillTemplates
     };
 
     /// <summary>The blow meets the moment that the animation shows.</summary>
-    static void Time(Weapon skill, Look look, SkillCsvData row)
+    static void Time(Weapon skill, Look look, SkillCsvData row, string voice)
     {
         (skill.DelayBeforeUseReleaseInterruption, skill.TimeBetweenUsesReleaseInterruption) = (false, false);
         skill.StartAnimationParameter = look.Move;
@@ -126,11 +127,11 @@ static partial class SkillTemplates
         skill.TimeBetweenUses = row.type == SkillCsvData.Type.basic ? 0.68f - skill.DelayBeforeUse : 0.35f;
         skill.FlipWeaponOnCharacterFlip = true;
         var isBasic = row.type == SkillCsvData.Type.basic;
-        skill.WeaponStartFeedback = SightFeedback.Player(isBasic ? null : "Cast", look.Sound, volume: isBasic ? 0.55f : 0.9f, around: look.Omen, pitch: look.Pitch);
+        skill.WeaponStartFeedback = SightFeedback.Player(isBasic ? null : "Cast", voice, atFeet, volume: isBasic ? 0.55f : 0.9f, around: look.Omen);
         if (look.Blast is not null)
-            skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null);
-        if (look.Sign is not null)
-            skill.WeaponUsedFeedback!.Feedbacks.Add(new SightFeedback { Sight = Sights.Sign("Icons/skill-motif-" + look.Sign), Offset = overHead });
+            skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null, atFeet);
+        foreach (var sign in SignsOf(row, look))
+            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { EffectsTemplate = Sights.Sign(sign), Offset = overHead });
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,

@@ -65,6 +65,7 @@ public sealed partial class CharacterUpgradeItem
         icon.SceneObject.DOSparkle(time, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         foreach (var part in new[] { itemFrame.SceneObject, textDesc.SceneObject, buttonUpgrade.SceneObject })
             part.DOSparkle(time, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
+        CharacterUpgradePanel.Restart(fxUpgrade);
         AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
     }
 }

@@ -11,6 +11,12 @@ public sealed partial class CharacterUpgradeItem : Component
 
     /// <summary>Tells the guide that the button is of use.</summary>
     public SceneObject? buttonNotice;
+
+    /// <summary>Marks a stat that is as high as it gets.</summary>
+    public SceneObject? imageDone;
+
+    /// <summary>Sparks that fly from the picture with each purchase.</summary>
+    public SceneObject? fxUpgrade;
     public Image itemFrame, icon;
     public Button buttonUpgrade;
     public readonly EngineEvent<CharacterUpgradeItem> eventUpgrade = new();
@@ -105,6 +111,12 @@ public sealed partial class CharacterUpgradeItem : Component
         textLevel.Text = isMax ? "Lv.Max" : $"Lv.{level}";
         textPriceTitle.Text = isMax ? "강화 완료".LC() : LocalizeString.Format("강화+Lv.{0}".LC(), count);
         couldPay = !isMax && price <= Player.gold;
-        buttonUpgrade.Need<PriceLook>().Show(isMax ? "-" : NumberHelper.GetNumString(price), couldPay);
+        if (imageDone != null)
+            imageDone.Active = isMax;
+        var look = buttonUpgrade.Need<PriceLook>();
+        if (isMax)
+            look.ShowDone("-");
+        else
+            look.Show(NumberHelper.GetNumString(price), couldPay);
     }
 }

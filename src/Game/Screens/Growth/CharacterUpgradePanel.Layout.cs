@@ -32,10 +32,25 @@ public sealed partial class CharacterUpgradePanel
         for (var i = 0; i < Rows; i++)
             panel.characterUpgradeParent.Children.Add(Row());
         return Board("UpgradePanel", panel,
-            Sheet().OnBoardDown(84, 161, 288, 514),
+            Sheet(out panel.fxUpgrade!).OnBoardDown(84, 161, 288, 514),
             Choices(out panel.upgradeLevelTabMenu, "+1", "+10", "+100").OnBoard(385, 161, 398, 41),
             rows);
     }
+
+    /// <summary>Plays whenever it is switched on.</summary>
+    static SceneObject Sparks(int count, float speed, float size) => new("FxUpgrade")
+    {
+        UiRect = new(),
+        Active = false,
+        Components =
+        [
+            new Particles
+            {
+                Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count, Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
+                StartColor = Palette.Psi, EndColor = Color.White with { A = 0 }, Real = true,
+            },
+        ],
+    };
 
     static SceneObject Row()
     {
@@ -44,7 +59,8 @@ public sealed partial class CharacterUpgradePanel
         var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화");
         button.Children.Add(item.buttonNotice = new("IconNotice") { Active = false });
         item.textPriceTitle = button.Find("TextPriceTitle")!.Need<Label>();
-        var row = Widgets.Row("CharacterUpgradeItem", item, RowHeight, cell.Under(Badge().As(out item.iconNotice!).Hidden()),
+        cell.Under(Badge().As(out item.iconNotice!).Hidden()).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
+        var row = Widgets.Row("CharacterUpgradeItem", item, RowHeight, cell.Under(Sparks(12, 1.5f, 0.2f).As(out item.fxUpgrade!)),
             [
                 Text(out item.textTitle, 16),
                 Text(out item.textDesc, 13, Palette.Second),
@@ -56,7 +72,7 @@ public sealed partial class CharacterUpgradePanel
     }
 
     /// <summary>The hero on his spark, and what he can do.</summary>
-    static SceneObject Sheet()
+    static SceneObject Sheet(out SceneObject fx)
     {
         var hero = new CharacterPanel();
         var stats = new SceneObject("Stats")
@@ -74,7 +90,10 @@ public sealed partial class CharacterUpgradePanel
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, hero],
             Children =
             [
+                Picture(out var light, "Fx/glow:7DFFEE", 250).In(UiRect.At(0, -30, 250, 220, Align.Top)),
+                Picture("Fx/ring", 130).At(0, 108, 130, 65, Align.Top),
                 HeroFigure.Build(0.58f).At(0, 14, 200, 138, Align.Top),
+                fx = Sparks(22, 2.2f, 0.28f).In(UiRect.At(0, 90, 0, 0, Align.Top)),
                 Text(out hero.textName!, 17, align: Align.Center, ink: true).In(UiRect.At(0, 156, 268, 24, Align.Top)),
                 Text(out hero.textCalledTitle!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20)),
                 Text(out hero.textGuild!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20, Align.TopRight)),

@@ -10,6 +10,9 @@ public sealed partial class CharacterUpgradePanel : Component
     public SceneObject characterUpgradeParent;
     public RadioMenu upgradeLevelTabMenu;
 
+    /// <summary>Plays around the hero whatever was raised.</summary>
+    public SceneObject? fxUpgrade;
+
     public override void OnCreate()
     {
         characterUpgradeItems = [.. characterUpgradeParent.GetAllBelow<CharacterUpgradeItem>()];
@@ -17,8 +20,11 @@ public sealed partial class CharacterUpgradePanel : Component
         for (var i = 0; i < characterUpgradeItems.Length; i++)
         {
             characterUpgradeItems[i].SceneObject.Active = i < rows.Count;
-            if (i < rows.Count)
-                characterUpgradeItems[i].SetCharacterUpgrade(rows[i]);
+            if (i >= rows.Count)
+                continue;
+
+            characterUpgradeItems[i].SetCharacterUpgrade(rows[i]);
+            characterUpgradeItems[i].eventUpgrade.Add(OnUpgrade);
         }
         upgradeLevelTabMenu.eventSelectItem.Add(OnActiveUpgradeTab);
         if (User.instance == null)
@@ -32,6 +38,8 @@ public sealed partial class CharacterUpgradePanel : Component
     public override void OnDestroy()
     {
         upgradeLevelTabMenu?.eventSelectItem.Remove(OnActiveUpgradeTab);
+        foreach (var item in characterUpgradeItems)
+            item.eventUpgrade.Remove(OnUpgrade);
         if (User.instance == null)
             return;
 
@@ -63,6 +71,17 @@ public sealed partial class CharacterUpgradePanel : Component
     {
         if (key == "gold")
             RefreshNotice();
+    }
+
+    public void OnUpgrade(CharacterUpgradeItem item) => Restart(fxUpgrade);
+
+    internal static void Restart(SceneObject? effect)
+    {
+        if (effect == null)
+            return;
+
+        effect.Active = false;
+        effect.Active = true;
     }
 
     void OnStartGame()

@@ -59,7 +59,7 @@ public sealed class CombatBuffPanel : Component
 }
 
 /// <summary>One effect.</summary>
-public sealed class CombatBuffItem : Component
+public sealed class CombatBuffItem : Component, IExplained
 {
     public Image imageIcon;
     public Button button;
@@ -93,9 +93,11 @@ public sealed class CombatBuffItem : Component
         textRemainTime.Text = seconds.ToStringLC("N0");
     }
 
+    public string? Explanation => SkillCsvData.dict.TryGetValue(skillId, out var skill) ? skill.GetTooltipString(skillEffectDuration?.applyedSkillLevel ?? 1) : null;
+
     public void OnClickBuff()
     {
-        if (SkillCsvData.dict.TryGetValue(skillId, out var skill) && skill.GetTooltipString(skillEffectDuration?.applyedSkillLevel ?? 1) is { Length: > 0 } text)
+        if (Explanation is { Length: > 0 } text)
             TooltipUI.instance?.Show(text, SceneObject);
     }
 }

@@ -55,6 +55,7 @@ public partial class Item
 
     public void SetResource(QELReward.Type rewardType, string? amountStr, string? prefix)
     {
+        Forget();
         (type, this.rewardType) = (Type.Resource, rewardType);
         SetIcon(TextReward.IconOf(rewardType), SmallIcon);
         imageFrame.Sprite = rewardType == QELReward.Type.adRemove ? CharacterIconSystem.GetRankFrame((int)Rank.legend) : CharacterIconSystem.GetRankFrame(0);
@@ -71,6 +72,7 @@ public partial class Item
 
     public void SetEquipmentCsvData(EquipmentCsvData equipmentCsvData, int count)
     {
+        Forget();
         (this.equipmentCsvData, type, qelReward, tooltipStr) = (equipmentCsvData, Type.Equipment, null, equipmentCsvData._tooltip);
         var isMaterial = equipmentCsvData.type == EquipmentCsvData.Type.material;
         SetIcon(CharacterIconSystem.GetEquipmentIcon(equipmentCsvData.icon), isMaterial ? SmallIcon : LargeIcon);
@@ -86,6 +88,7 @@ public partial class Item
 
     public void SetSkillCsvData(SkillCsvData skillCsvData, int count, int level)
     {
+        Forget();
         (this.skillCsvData, type, tooltipStr) = (skillCsvData, Type.Skill, skillCsvData.GetTooltipString(1));
         SetIcon(CharacterIconSystem.GetSkillIcon(skillCsvData.uniqueIdStr), LargeIcon);
         imageFrame.Sprite = CharacterIconSystem.GetRankFrame((int)skillCsvData.rank);
@@ -96,6 +99,7 @@ public partial class Item
 
     public void SetCostumeCsvData(CostumeCsvData csvData)
     {
+        Forget();
         costumeCsvData = csvData;
         SetIcon(CharacterIconSystem.GetCostumeIcon(csvData.uniqueId), LargeIcon);
         imageFrame.Sprite = CharacterIconSystem.GetRankFrame(0);
@@ -112,14 +116,18 @@ public partial class Item
         Show(imageBack, false);
         Show(imageIcon, false);
         imageFrame.Sprite = CharacterIconSystem.GetRankFrame(0);
-        (skillCsvData, equipmentCsvData) = (null, null);
+        Forget();
         ResetTooltilStr();
         Show(fxResult, true);
     }
 
     public void ResetTooltilStr() => (qelReward, tooltipStr) = (null, null);
 
-    static string Effect(CostumeCsvData costume) => "";
+    static string Effect(CostumeCsvData costume) => LocalizeString.Format("보유 효과 : {0}".LC(),
+        LocalizeString.Format(costume.GetDesc(), costume.stat1Value, costume.stat2Value.ToStringLC("F2")));
+
+    /// <summary>A cell is used again for other things: a click must not tell of what it held before.</summary>
+    void Forget() => (skillCsvData, equipmentCsvData, costumeCsvData) = (null, null, null);
 
     static string Number(QELReward.Type type, double amount) => type == QELReward.Type.gold ? NumberHelper.GetNumString(amount) : amount.ToStringLC("N0");
     static string? Rest(double amount) => amount < 0 ? amount.ToStringLC("N0") : null;

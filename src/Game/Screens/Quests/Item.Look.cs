@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 // How it appears, and what a click on it tells.
-public partial class Item
+public partial class Item : IExplained
 {
     const float FlashTime = 0.3f, ShakeTime = 0.15f, ShakeStrength = 1.5f, TooltipTime = 2;
 
@@ -88,6 +88,8 @@ public partial class Item
         PopupConfirm.instance?.SetTitleAndDesc(box.name, "확인을 누르면 확률 정보를 확인하실 수 있습니다".LC(), false, () => HttpNetworkManager.OpenURL(QELConst.rateInfoUrl));
         return true;
     }
+
+    public string? Explanation => imageSelected == null ? TooltipText() : null;
 
     string? TooltipText() => this switch
     {

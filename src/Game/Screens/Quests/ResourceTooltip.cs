@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Explains one currency or item when it is tapped; it may be there only while its event runs.</summary>
-public sealed class ResourceTooltip : Component
+public sealed class ResourceTooltip : Component, IExplained
 {
     public QELReward.Type type;
     public string uniqueId = "";
@@ -30,6 +30,8 @@ public sealed class ResourceTooltip : Component
     }
 
     public void OnServerEvents() => SceneObject.Active = User.instance.IsServerEvent(eventType);
+
+    public string? Explanation => equipmentCsvData?._tooltip ?? QELReward.GetShopRewardTextFromType(type, -1);
 
     public void OnClickTooltip()
     {

@@ -1,11 +1,41 @@
 namespace Orvantis.Game;
 
 /// <summary>Rewards for time spent in the game.</summary>
-public sealed class PopupConnectingReward : Component
+public sealed class PopupConnectingReward : PopupReward
 {
-    public static PopupConnectingReward? instance;
+    const int MinutesToNext = 60;
 
-    public override void OnCreate() => instance = this;
+    public new static PopupConnectingReward? instance;
 
-    public void SetRewards(List<QELReward> rewards, string prefix) { }
+    public Label textRewardTime;
+
+    [AtLoad]
+    static void ForgetInstance() => instance = null;
+
+    public new static SceneObject Build()
+    {
+        var popup = new PopupConnectingReward();
+        return Popup("PopupConnectingReward", popup, out popup.textTitle!, "보상 획득", 560,
+            Column(512, Board(popup, 5, 10, 80, 12), Text(out popup.textRewardTime, 16, Palette.Second, Align.Center)),
+            Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
+    }
+
+    public override void OnCreate()
+    {
+        instance = this;
+        FindCells();
+    }
+
+    public override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+        base.OnDestroy();
+    }
+
+    public void SetRewards(List<QELReward> rewards, string prefix)
+    {
+        textRewardTime.Text = LocalizeString.Format("{0}분 접속 유지시 다음 보상 획득 가능".LC(), MinutesToNext);
+        base.SetRewards(rewards, prefix);
+    }
 }

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Names and colours of the grades.</summary>
 public static class RankHelper
 {
-    static readonly string[] names = ["일반", "고급", "희귀", "영웅", "전설", "신화"];
+    static readonly string[] names = ["일반 등급", "고급", "희귀", "영웅", "전설", "신화"];
 
     public static string GetHexColor(Rank rank) => rank switch
     {

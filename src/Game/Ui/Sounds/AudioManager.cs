@@ -48,6 +48,15 @@ public sealed class AudioManager : Component
             instance = null;
     }
 
+    public override void OnPause(bool paused)
+    {
+        if (paused || PowerSaving.isPowerSaving)
+            return;
+
+        SetMusicVolume();
+        SetSoundVolume();
+    }
+
     public void SetMusicVolume() => musicAudioSource.Volume = soundAudioSourceForAmbient.Volume = GetCurrentMusicVolume();
     public void SetSoundVolume() => Sound.Volume = GetCurrentSoundVolume();
 

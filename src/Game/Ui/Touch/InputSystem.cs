@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 /// <summary>Touches outside the controls: the mark under the finger, and how long the player has been away.</summary>
 public sealed class InputSystem : Component
 {
-    const float IdleMinutes = 5;
-
     public static InputSystem? instance;
 
     /// <summary>Shows up where the pointer goes down.</summary>
@@ -23,11 +21,11 @@ public sealed class InputSystem : Component
 
     public override void OnFrame()
     {
-        if (touchObject != null && Input.PointerPressed())
+        if (Input.PointerPressed())
             SetTouch(new(Input.Pointer, 0));
 
         elaspsedTimeFromTouch += Clock.RealDelta;
-        if (elaspsedTimeFromTouch > IdleMinutes * 60 && User.instance is { started: true } && !PowerSaving.isPowerSaving && Preferences.GetInt("__autoPowerSaving__") > 0)
+        if (SettingFrame.isAutoPowerSaving && elaspsedTimeFromTouch > SettingFrame.autoPowerSavingTime * 60 && User.instance is { started: true } && !PowerSaving.isPowerSaving)
             PowerSaving.Instance.Alive()?.StartPowerSaving();
     }
 

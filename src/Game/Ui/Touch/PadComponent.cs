@@ -52,14 +52,23 @@ public sealed partial class PadComponent : Component
     public override void OnStart()
     {
         inputManager ??= InputManager.Instance;
-        moveBeginPos = oriPosPad = padOut.Position;
+        OnResizeScreen();
+        VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
     public override void OnDestroy()
     {
         (instance, awaked) = (null, false);
+        VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
         if (LevelManager.Instance.Alive() is { } level)
             level.eventTeleportEnd_FadeEnd -= OnTeleportEnd_FadeEnd;
+    }
+
+    /// <summary>Its place at rest keeps to the corner of the screen.</summary>
+    public void OnResizeScreen()
+    {
+        OnPointerUp(null);
+        moveBeginPos = oriPosPad = padOut.Position;
     }
 
     public override void OnPointerDown(PointerEvent? pointer)
@@ -82,6 +91,7 @@ public sealed partial class PadComponent : Component
 
         isPointerDown = false;
         padTouchId = -1;
+        padOut.Position = moveBeginPos = oriPosPad;
         padIn.LocalPosition = default;
         inputManager?.SetPadMovement(default);
         Fade(0.2f);

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
-/// <summary>Yellow leads, blue is the rest, aqua is paid by an advertisement.</summary>
-public enum ButtonKind { Other, Aim, Ad }
+/// <summary>Yellow leads, blue is the rest, aqua is paid by an advertisement; what is done is grey, but still answers.</summary>
+public enum ButtonKind { Other, Aim, Ad, Done }
 
 /// <summary>Pictures and text colours of a button; its face sinks while it is pressed.</summary>
 public sealed class ButtonLook : Component
@@ -35,9 +35,9 @@ public sealed class ButtonLook : Component
         if (Get<Button>() is not { } button)
             return;
 
-        var name = kind switch { ButtonKind.Aim => "primary", ButtonKind.Ad => "aqua", _ => "secondary" };
+        var name = kind switch { ButtonKind.Aim => "primary", ButtonKind.Ad => "aqua", ButtonKind.Done => "disabled", _ => "secondary" };
         Need<Image>().Sprite = Assets.Get<Sprite>($"UI/button-{name}");
-        button.PressedSprite = Assets.Get<Sprite>($"UI/button-{name}-pressed");
+        button.PressedSprite = kind == ButtonKind.Done ? null : Assets.Get<Sprite>($"UI/button-{name}-pressed");
         button.DisabledSprite = Assets.Get<Sprite>("UI/button-disabled");
         ShowTexts(button.State);
     }
@@ -57,7 +57,7 @@ public sealed class ButtonLook : Component
 
     void ShowTexts(ControlState state)
     {
-        var off = state == ControlState.Disabled;
+        var off = state == ControlState.Disabled || kind == ButtonKind.Done;
         foreach (var text in texts)
         {
             text.Color = off ? Palette.OnGrey : kind == ButtonKind.Aim ? Palette.OnYellow : Palette.Main;

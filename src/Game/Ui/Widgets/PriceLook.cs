@@ -9,9 +9,17 @@ public sealed class PriceLook : Component
     /// <summary>The dark ground of the amount; without one it stands on the button itself.</summary>
     public Image? bed;
 
+    /// <summary>Stands alone in the middle once there is nothing left to pay.</summary>
+    public SceneObject? caption;
+
+    const float CaptionAbove = 14;
+
+    bool isDone;
+
     /// <summary>The button stays pressable: who lacks money is told so.</summary>
     public void Show(string amount, bool canPay)
     {
+        SetDone(false);
         price.Text = amount;
         price.Color = !canPay ? Palette.Bad : bed == null ? Palette.OnYellow : Palette.Main;
         Widgets.Ink(price, bed != null || !canPay);
@@ -21,10 +29,31 @@ public sealed class PriceLook : Component
 
     public void ShowFree(string text = "무료")
     {
+        SetDone(false);
         price.Text = text.LC();
         price.Color = Palette.Main;
         Dress(canPay: true);
         ShowIcon(false);
+    }
+
+    /// <summary>Grey, but a press still tells why.</summary>
+    public void ShowDone(string amount)
+    {
+        price.Text = amount;
+        Need<ButtonLook>().Kind = ButtonKind.Done;
+        SetDone(true);
+    }
+
+    void SetDone(bool value)
+    {
+        if (isDone == value)
+            return;
+
+        isDone = value;
+        if (bed != null)
+            bed.SceneObject.Active = !value;
+        if (caption != null)
+            caption.UiRect!.AnchoredPosition += new Vector2(0, value ? -CaptionAbove : CaptionAbove);
     }
 
     void Dress(bool canPay)

@@ -20,8 +20,11 @@ public static partial class Widgets
         caption.Wrap = true;
         caption.Spacing = new(0, 0, -0.25f * caption.Size, 0);
         made.Need<ButtonLook>().texts.Add(caption);
-        if (icon.Length > 0)
-            made.Children.Add(Picture(icon, 26).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(26), AnchoredPosition = new(28, 5) }));
+        if (icon.Length == 0)
+            return made;
+
+        var size = height >= 56 ? 32 : 26;
+        made.Children.Add(Picture(icon, size).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(size), AnchoredPosition = new(15 + size / 2, 5) }));
         return made;
     }
 
@@ -41,7 +44,7 @@ public static partial class Widgets
         });
         price = NewLabel("", isTall ? 20 : 16, null, Align.Center, ink: true);
         var icon = Picture(currency, coin).Named("ImagePriceIcon").In(UiRect.At(-3, 0, coin, coin, Align.Left));
-        var bed = new Image { Sprite = Pic("UI/pill"), TakesPointer = false };
+        var bed = new Image { Sprite = Pic("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false };
         made.Children.Add(name);
         made.Children.Add(new("Price")
         {
@@ -50,7 +53,7 @@ public static partial class Widgets
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
-        made.Add(new PriceLook { price = price, icon = icon, bed = bed });
+        made.Add(new PriceLook { price = price, icon = icon, bed = bed, caption = name });
         return made;
     }
 

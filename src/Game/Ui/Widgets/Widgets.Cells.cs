@@ -5,8 +5,11 @@ public static partial class Widgets
     // Cells are laid out in these units and scaled to the size asked for.
     const float CellUnits = 96, SlotUnits = 96;
 
-    /// <summary>The square that shows a reward, an item or an amount; fill it through its <see cref="Item"/>.</summary>
-    public static SceneObject Cell(out Item item, float size = 64)
+    /// <summary>
+    /// The square that shows a reward, an item or an amount; fill it through its <see cref="Item"/>.
+    /// A click explains it, unless it can be chosen.
+    /// </summary>
+    public static SceneObject Cell(out Item item, float size = 64, bool choosable = false)
     {
         item = new() { button = new() };
         var group = new SceneObject("Group")
@@ -29,10 +32,14 @@ public static partial class Widgets
         {
             UiRect = new() { Size = new(size) },
             Components = [new CanvasGroup(), new Image { Color = Color.Clear }, item.button, item],
-            Children = [group, Chosen().In(UiRect.Fill(Edges.All(-6))).As(out item.imageSelected).Hidden(), Badge().Named("ImageNotice").Hidden()],
+            Children = [group],
         };
+        if (choosable)
+            made.Children.Add(item.imageSelected = Chosen().In(UiRect.Fill(Edges.All(-6))).Hidden());
+        var notice = Badge().Named("ImageNotice").Hidden();
+        made.Children.Add(notice);
         item.button.TargetGraphic = item.imageFrame;
-        item.imageNotice = made.Children[2].Need<Image>();
+        item.imageNotice = notice.Need<Image>();
         return made;
     }
 

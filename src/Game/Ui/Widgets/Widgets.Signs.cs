@@ -95,7 +95,7 @@ public static partial class Widgets
     {
         image = new() { Sprite = Pic("UI/toast"), TakesPointer = false };
         text = NewLabel("", 18, null, Align.Center, ink: true);
-        text.Wrap = true;
+        (text.Wrap, text.Spacing) = (true, new(0, 0, -4, 0)); // two lines have to fit
         return new("Toast")
         {
             UiRect = UiRect.OnBoard(360, 160, 560, 48, Align.Top),

@@ -5,12 +5,11 @@ public static partial class Widgets
     /// <summary>Tabs that stand on a window; each shows its panel. A closed one keeps its lock until its chapter is cleared.</summary>
     public static SceneObject TabBar(out TabMenu menu, params Tab[] tabs)
     {
-        const float width = 136, most = 1080;
         var bar = NewTabs("TabButtons", out menu, tabs, "UI/tab-on", "UI/tab-off", size: 20, drop: 6);
-        bar.UiRect = UiRect.OnBoard(84, 52, most, 52);
-        bar.Add(new Stack { Spacing = 4 });
+        bar.UiRect = UiRect.OnBoard(84, 52, TabRow.Room, 52);
+        bar.Add(new Stack { Spacing = TabRow.Gap });
         foreach (var tab in bar.Children)
-            tab.UiRect!.Size = new(MathF.Min(width, (most - 4 * (tabs.Length - 1)) / tabs.Length), 52);
+            tab.UiRect!.Size = new(TabRow.Width, 52);
         return bar;
     }
 

@@ -58,6 +58,7 @@ public static partial class Widgets
             Text = text,
             Size = size,
             MinSize = MathF.Min(size, 12),
+            Squeeze = 0.08f,
             Color = color ?? Palette.Main,
             Align = align,
             Wrap = false,

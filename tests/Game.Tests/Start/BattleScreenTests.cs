@@ -1,0 +1,131 @@
+using System.Reflection;
+
+namespace Orvantis.Game.Tests.Start;
+
+public sealed class BattleScreenTests : IDisposable
+{
+    readonly Road road = new();
+
+    Host Host => road.Host;
+    static GuideManager Guide => GuideManager.instance!;
+
+    public void Dispose() => road.Dispose();
+
+    [Fact]
+    public void A_new_player_is_led_from_his_first_blow_to_his_first_growth()
+    {
+        road.StartGame();
+        road.Play(guided: true);
+
+        // The game stands still until he has struck and steered.
+        Host.RunUntil(() => Guide.killMonsterStep == 1);
+        Assert.Equal(0, Clock.Scale);
+        Host.Click(Guide.imageHighlightCircle);
+        Host.Run(0.1f);
+        Host.Click(PadComponent.instance!.SceneObject);
+        Host.RunUntil(() => Guide.killMonsterStep == 4);
+        Assert.Equal(1, Clock.Scale);
+
+        Host.RunUntil(() => Guide.darkPanel.Active, 60);
+        Follow(); // takes the reward
+        Assert.Equal(1, Road.Record.mainQuestIdx);
+        Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
+
+        User.instance.SetUserInfoDouble("gold", 1000);
+        while (Road.Record.GetUpgrade("attack") == 0)
+            Follow();
+        var attack = Scene.First<CharacterUpgradeItem>(activeOnly: true)!;
+        road.Click(attack.buttonUpgrade); // through the hole in the dark
+        road.Click(attack.buttonUpgrade);
+        Host.Press(Key.Escape);
+        Follow();
+        Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));
+        Assert.Empty(Host.Errors);
+
+        void Follow()
+        {
+            Host.RunUntil(() => Guide.imageHighlight.InPlay);
+            Host.Run(0.3f);
+            Host.Click(Guide.imageHighlight);
+            Host.Run(0.3f);
+        }
+    }
+
+    [Fact]
+    public void Gold_buys_a_step_whole_or_not_at_all()
+    {
+        road.StartGame();
+        road.Play();
+        Host.Run(1);
+        Host.Click("Tile 성장");
+        Host.Run(0.5f);
+        var panel = Scene.First<CharacterUpgradePanel>(activeOnly: true)!;
+        var attack = panel.characterUpgradeItems[0];
+        var sheet = Scene.First<CharacterPanel>(activeOnly: true)!;
+
+        road.Click(panel.upgradeLevelTabMenu.radioItems[1].button);
+        var price = attack.GetUpgradePrice().Price;
+        SetGold(price - 1);
+        road.Click(attack.buttonUpgrade);
+        Assert.Equal(0, Road.Record.GetUpgrade("attack"));
+        Assert.False(attack.iconNotice!.Active);
+
+        var power = sheet.textPower.Text;
+        SetGold(price);
+        Assert.True(attack.iconNotice.Active);
+        road.Click(attack.buttonUpgrade);
+        Host.Run(0.1f);
+        Assert.Equal((10, "Lv.10"), (Road.Record.GetUpgrade("attack"), attack.textLevel.Text));
+        Assert.True(Road.Record.gold < price);
+        Assert.NotEqual(power, sheet.textPower.Text);
+
+        // Near the limit it buys only what is left.
+        var chance = panel.characterUpgradeItems.First(static row => row.csvData.uniqueId == "criticalRatePoint");
+        User.instance.AddUpgrade("criticalRatePoint", chance.csvData.maxUpgrade - 3);
+        SetGold(1e12);
+        road.Click(chance.buttonUpgrade);
+        Host.Run(0.1f);
+        Assert.Equal((chance.csvData.maxUpgrade, "Lv.Max", "-"), (Road.Record.GetUpgrade("criticalRatePoint"), chance.textLevel.Text, chance.textPrice.Text));
+
+        var newHero = Scene.First<PopupNewHero>()!;
+        newHero.Show(User.instance.attrList[0], isInBattle: true);
+        Host.Run(0.5f);
+        Assert.Equal((true, false), (newHero.textDescBatttle.InPlay, newHero.textDescUnlock.InPlay));
+        Assert.Empty(Host.Errors);
+
+        static void SetGold(double gold) => User.instance.SetUserInfoDouble("gold", gold);
+    }
+
+    [Fact]
+    public void Every_way_leads_somewhere_and_the_back_key_leads_home()
+    {
+        road.StartGame();
+        road.Play();
+        Host.Run(1);
+        var ways = GotoUtil.Instance!;
+        var names = typeof(GotoUtil).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(static way => way.Name.StartsWith("Goto_") && way.Name is not ("Goto_Village" or "Goto_PreviousChapter"))
+            .Where(static way => way.GetParameters().All(static argument => argument.ParameterType == typeof(int)) && way.GetParameters().Length < 2)
+            .Select(static way => way.GetParameters().Length == 0 ? way.Name : way.Name + ", 2");
+        foreach (var name in names)
+        {
+            ways.GotoByCode(name);
+            Host.Run(0.1f);
+            var isForMembers = name is "Goto_GuildFrame_Info" or "Goto_GuildFrame_Battle" or "Goto_GuildFrame_GuildDefense";
+            Assert.True(isForMembers != ways.allFrames.Any(static frame => frame.InPlay), name);
+        }
+
+        ways.GotoByCode("Goto_QuestFrame_Tab, 2");
+        Host.Run(0.1f);
+        Assert.True(ways.questFrame_TabMenu.tabItems[1].activated);
+        ways.Goto_ShopFrame_Random();
+        Host.Run(0.1f);
+        Host.Press(Key.Escape);
+        Assert.Equal((true, false), (ways.questFrame.InPlay, ways.shopFrame.InPlay));
+        Host.Press(Key.Escape);
+        Assert.DoesNotContain(ways.allFrames, static frame => frame.InPlay);
+
+        ways.GotoByCode("Goto_Nowhere");
+        Assert.Empty(Host.Errors);
+    }
+}
