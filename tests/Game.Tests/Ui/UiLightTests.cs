@@ -32,4 +32,28 @@ public sealed class UiLightTests : IDisposable
 
         SceneObject Show(float seconds) => player.UIEnchantEffect(seconds, 1, 1, null, new(100, 100, 0), 0, FxUiEnchantType.Summon5)!;
     }
+
+    [Theory]
+    [InlineData(EffectCue.Modes.Cached)]
+    [InlineData(EffectCue.Modes.OnDemand)]
+    public void One_of_several_bursts_plays_where_it_is_asked_for(EffectCue.Modes mode)
+    {
+        var owner = Scene.Current.Add(new("Owner") { LocalPosition = new(3, 0, 0) });
+        var cue = new EffectCue { Mode = mode, PositionMode = EffectCue.PositionModes.FeedbackPosition, Offset = new(0, 1, 0), RandomParticleTemplates = [Burst(), Burst()] };
+        var player = new FeedbackPlayer { Feedbacks = [cue] };
+        owner.Add(player);
+        player.Initialization(owner);
+        for (var i = 0; i < 5; i++)
+        {
+            player.Play(default);
+            host.Run(1.1f);
+        }
+
+        player.Play(default);
+        host.Run(0.1f);
+        var playing = Assert.Single(Scene.All<Particles>(), static burst => burst.IsPlaying);
+        Assert.Equal(new(3, 1, 0), playing.SceneObject.Position);
+
+        static Particles Burst() => new SceneObject("Burst") { Components = [new Particles { Burst = 3 }] }.Need<Particles>();
+    }
 }
