@@ -11,8 +11,9 @@ public class GuildTests
         var (master, second, third) = (await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer());
         Assert.Equal(Refusal.Gems, await Ask(master, "/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1 }));
         await master.Send("/saveGameData", new() { ["dia"] = 5000 });
-        Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = "<b>", ["joinType"] = 1 }));
-        var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
+        foreach (var name in new[] { "", "<b>", " 별", "새벽\u200b별", new string('별', 17) })
+            Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = name, ["joinType"] = 1 }));
+        var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽 별!", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
         Assert.Equal("큰 길드", (string)founded["guildInfo"]!["guildDesc"]!);
         var guild = (int)founded["guildInfo"]!["guildIdx"]!;
 
@@ -35,6 +36,12 @@ public class GuildTests
         Assert.Equal("", await Ask(master, "/saveGuildMember", new() { ["otherUserIdx"] = second.Idx, ["rank"] = 0 }));
         Assert.Equal("", await Ask(master, "/outGuild"));
         Assert.Equal("", await Ask(second, "/destroyGuild"));
+
+        // The guild's chat tells of it all.
+        server.Database(data => Assert.Equal(
+            ["{0}님이 길드에 가입하였습니다.", "{0}님이 길드에 가입하였습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 추방되었습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 탈퇴하였습니다."],
+            data.All($"select line from chat_line where channel = {$"dev/guild/{guild}"} order by time",
+                row => (string)JsonNode.Parse(((string)JsonNode.Parse(row.GetString(0))!["message"]!)["<localize>-".Length..])!["format"]!)));
 
         // The news for those who were away wait for them.
         server.Database(data => Assert.Equal(["approve", "kickOut"], data.All($"select arguments from outbox where user_idx = {third.Idx} order by id",

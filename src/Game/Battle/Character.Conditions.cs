@@ -12,12 +12,18 @@ public partial class Character
     public bool IsStunShown => stunObject is { InPlay: true };
     public bool IsStiff => stiffLeft > 0;
 
+    /// <summary>In a room a late blow must not stand him up again.</summary>
+    bool IsFallen => ConditionState.CurrentState == ConditionStates.Dead;
+
     public virtual void Stun(float duration) => SendOrCall("_Stun", duration, static (me, seconds) => me._Stun(seconds));
     public virtual void Stiff(float duration) => SendOrCall("_Stiff", duration, static (me, seconds) => me._Stiff(seconds));
 
     [RoomMessage]
     public void _Stun(float duration)
     {
+        if (IsFallen)
+            return;
+
         StandStill();
         ShowStun();
         stunLeft = MathF.Max(duration, float.Epsilon);
@@ -26,6 +32,9 @@ public partial class Character
     [RoomMessage]
     public void _Stiff(float duration)
     {
+        if (IsFallen)
+            return;
+
         StandStill();
         stiffLeft = MathF.Max(duration, float.Epsilon);
     }

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // What shows how he is: animators, and the flash of a hit.
 public partial class Character
 {
-    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f, SlowestWalk = 0.4f;
+    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f, SlowestWalk = 0.4f, Jolt = 0.07f;
 
     public bool UseDefaultAnimator = true;
 
@@ -43,9 +43,9 @@ public partial class Character
         else
             ShowWalkOfOthers();
         var skill = _characterHandleWeapon?.CurrentSkill;
-        upper.Speed = SpeedOf(upper.Speed, skill?.Haste);
+        upper.Speed = SpeedOf(upper, skill?.Haste);
         if (CharacterAnimatorLower is { } lower)
-            lower.Speed = MovementState.CurrentState == MovementStates.Walking && ConditionState.CurrentState == ConditionStates.Normal ? 1 : SpeedOf(lower.Speed, skill?.Haste);
+            lower.Speed = MovementState.CurrentState == MovementStates.Walking && ConditionState.CurrentState == ConditionStates.Normal ? 1 : SpeedOf(lower, skill?.Haste);
         if (IsMine && MovementState.CurrentState == MovementStates.Walking && _controller is { } controller)
             KeepStep(controller.Velocity.Length());
     }
@@ -93,13 +93,15 @@ public partial class Character
     }
 
     /// <summary>Walking keeps step by the ground, so here it plays as it is.</summary>
-    float SpeedOf(float now, float? haste) => ConditionState.CurrentState switch
+    float SpeedOf(Animator animator, float? haste) => ConditionState.CurrentState switch
     {
         ConditionStates.Dead => 1,
-        ConditionStates.Frozen => IsStunShown ? 1 : 0,
+
+        // A blow throws him back, and there he stays until he is no longer stiff.
+        ConditionStates.Frozen => IsStunShown || animator is { State: "Hit", Time: < Jolt } || IsStiff && animator.State != "Hit" ? 1 : 0,
         _ when haste is { } fast => fast,
         _ when MovementState.CurrentState is MovementStates.Walking or MovementStates.Idle or MovementStates.Jumping or MovementStates.Dashing or MovementStates.Falling => 1,
-        _ => now,
+        _ => animator.Speed,
     };
 
     /// <summary>All his pictures turn white, or red by a critical hit, and settle again.</summary>
@@ -108,6 +110,8 @@ public partial class Character
         if (damage <= 0 || !SettingFrame.showFx)
             return;
 
+        if (isCritical && IsMonster)
+            BattleFx.Sound(Assets.Get<SoundClip>("Sounds/hit-crit"), Position);
         flashLeft = FlashSeconds;
         var color = isCritical ? ZvColor.PastelRedBright : ZvColor.Snow;
         foreach (var picture in sprites)
@@ -124,7 +128,7 @@ public partial class Character
         flashLeft = MathF.Max(0, flashLeft - Clock.Delta);
         var done = 1 - flashLeft / FlashSeconds;
         // A hero whom many strike must still be seen.
-        var amount = (IsHuman ? 0.5f : 1) * (1 - (done < 0.5f ? 8 * MathF.Pow(done, 4) : 1 - MathF.Pow(2 - 2 * done, 4) / 2));
+        var amount = (IsHuman ? 0.3f : 1) * (1 - (done < 0.5f ? 8 * MathF.Pow(done, 4) : 1 - MathF.Pow(2 - 2 * done, 4) / 2));
         foreach (var picture in sprites)
             picture.Values.Set("_FlashAmount", amount);
 

@@ -81,7 +81,7 @@ public partial class LevelManager
     {
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
-                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.prefName, effect.rank, effect.remainTime);
+                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
         applyedDurationEffectInfos.Clear();
     }
 

@@ -58,16 +58,24 @@ public sealed class HealthBar : Component
     public static SceneObject Build(float height, bool isOfBoss = false)
     {
         var bar = new HealthBar { isAlwaysShown = isOfBoss, size = isOfBoss ? 2 : 1 };
-        return new("HealthBar")
+        var whole = new SceneObject("HealthBar")
         {
             LocalPosition = new(0, height, 0),
-            Components = [bar, new SortGroup { SortLayer = BattleLayers.Labels }],
+            Components = [bar],
             Children =
             [
                 Part("Frame", "Fx/life-frame", 0, 0, out bar.frame),
                 Part("Lost", "Fx/life-lost", -Half, 1, out bar.lost),
                 Part("Fill", "Fx/life-fill", -Half, 2, out bar.fill),
             ],
+        };
+
+        // Sorted by the feet of its owner: the bars of a crowd don't cover who stands before it.
+        return new("Gauge")
+        {
+            LocalPosition = new(0, -0.01f, 0),
+            Components = [new SortGroup { SortLayer = isOfBoss ? BattleLayers.Labels : BattleLayers.Characters }],
+            Children = [whole],
         };
     }
 

@@ -39,6 +39,7 @@ public static class Sights
         ["Boom"] = new("Fx/hit:FF8A3A", 1.7f, 0.28f, 18, "FFB040", 6, ByLuck: true, Ring: "Fx/ring:FF8A3A"),
         ["Cast"] = new(null, 1, 0.5f, 10, "7DFFEE", 2.5f, Ring: "Fx/ring"),
         ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring:5CCB6A"),
+        ["Step"] = new("Fx/dust", 0.6f, 0.4f) { Turn = 0.6f },
         ["Dash"] = new(null, 1, 0.35f, 8, "D8FFFA", 1.5f),
         ["Fire"] = new("Fx/hit:FF6F3A", 1.1f, 0.24f, 10, "FFB040", 4.5f, ByLuck: true),
         ["Ice"] = new("Fx/hit:5FB8FF", 1.1f, 0.24f, 10, "D8F4FF", 4, ByLuck: true),

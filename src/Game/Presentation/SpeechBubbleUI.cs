@@ -29,14 +29,19 @@ public sealed partial class SpeechBubbleUI : Component
     {
         StopTweens();
         HideText();
-        var seconds = mode == SpeechBubbleUITextAniMode.Direct ? 0 : str.Length * SecondsOfLetter / speed;
-        SetWidth(str);
+        var seconds = str.Length * SecondsOfLetter / speed;
+        if (bubbleText.SceneObject.UiRect is { } place)
+            place.MaxSize = new(Screen.Width * maxWidthPercentInScreen, 0);
         fadeIn = Fade(1, ignoreTimeScale);
-        if (seconds > 0)
+        (bubbleText.Text, bubbleText.Shown) = (str, -1);
+        if (mode == SpeechBubbleUITextAniMode.FixedBubble)
+            typing = Tween.Run(0, str.Length, seconds, count => bubbleText.Shown = (int)count).Real(ignoreTimeScale).OnComplete(() => bubbleText.Shown = -1);
+        else if (mode == SpeechBubbleUITextAniMode.GrowBubble)
+        {
+            bubbleText.Text = "";
             typing = Tween.Type(bubbleText, str, seconds).Real(ignoreTimeScale);
-        else
-            (bubbleText.Text, bubbleText.Shown) = (str, -1);
-        fadeOut = Fade(0, ignoreTimeScale).After(str.Length * SecondsOfLetter / speed + showDuration).OnComplete(() =>
+        }
+        fadeOut = Fade(0, ignoreTimeScale).After(seconds + showDuration).OnComplete(() =>
         {
             SceneObject.Active = false;
             completeCallback?.Invoke();
@@ -46,19 +51,6 @@ public sealed partial class SpeechBubbleUI : Component
     public void HideText() => group.Alpha = 0;
 
     Tween Fade(float alpha, bool real) => Tween.To(() => group.Alpha, value => group.Alpha = value, alpha, Fading).Real(real);
-
-    /// <summary>Long texts wrap at half the screen.</summary>
-    void SetWidth(string str)
-    {
-        (bubbleText.Wrap, bubbleText.Text, bubbleText.Shown) = (false, str, -1);
-        var widest = Screen.Width * maxWidthPercentInScreen;
-        if (bubbleText.PreferredSize.X <= widest || bubbleText.SceneObject.UiRect is not { } place)
-            return;
-
-        bubbleText.Wrap = true;
-        place.FitWidth = false;
-        place.Size = new(widest, place.Size.Y);
-    }
 
     public void SetSyncPosTarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (target, null, offset);
     public void SetSyncPosUITarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (null, target, offset);

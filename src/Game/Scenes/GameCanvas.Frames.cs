@@ -54,14 +54,14 @@ static partial class GameCanvas
 
     static SceneObject Keys()
     {
-        const float width = 64;
+        const float width = 66;
         var keys = new TicketUI();
         return HeadButtons(
-            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", true, width),
-            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", true, width),
-            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", true, width),
-            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", true, width),
-            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", true, width)).With(keys);
+            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", width: width),
+            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", width: width),
+            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", width: width),
+            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", width: width),
+            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", width: width)).With(keys);
     }
 
     static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Orvantis.Server;
@@ -17,6 +18,10 @@ public static partial class Words
     /// <summary>Letters and digits of any script, as long as that.</summary>
     public static bool IsName(string text, int shortest, int longest) =>
         text.Length >= shortest && text.Length <= longest && text.All(char.IsLetterOrDigit);
+
+    /// <summary>Of several words, but with nothing that nobody sees.</summary>
+    public static bool IsTitle(string text, int longest) =>
+        text.Length > 0 && Clean(text, longest) == text && !text.Any(letter => char.GetUnicodeCategory(letter) == UnicodeCategory.Format);
 
     [GeneratedRegex("<[^<>]*>")]
     private static partial Regex Tags();

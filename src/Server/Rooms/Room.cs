@@ -25,10 +25,20 @@ public sealed class Room(string name, int seats, bool isListed)
     public string Name => name;
     public bool IsListed => isListed;
     public bool IsEmpty => members.Count == 0;
-    public bool IsFull => members.Count >= seats;
+    bool IsFull => members.Count >= seats;
 
     /// <summary>A battle whose waves have begun takes nobody in.</summary>
-    public bool HasBegun => (properties["WaveIdx"] as JsonValue)?.ToString() is { } wave && wave != "0";
+    bool HasBegun => (properties["WaveIdx"] as JsonValue)?.ToString() is { } wave && wave != "0";
+
+    /// <summary>It has players, and a seat for another.</summary>
+    public bool IsOpen
+    {
+        get
+        {
+            lock (members)
+                return !IsEmpty && !IsFull && !HasBegun;
+        }
+    }
 
     public JsonArray Describe()
     {

@@ -72,7 +72,7 @@ public sealed class RoomDoor(GameServer server)
                 member.IsInLobby = true;
                 member.Send(RoomList());
                 break;
-            case "join": Join(member, command[1].GetString()!, Properties(command[2])); break;
+            case "join": Join(member, command[1].GetString()!, Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue); break;
             case "leave":
                 Leave(member);
                 member.Send("left");
@@ -84,7 +84,7 @@ public sealed class RoomDoor(GameServer server)
         }
     }
 
-    void Join(RoomMember member, string name, JsonObject properties)
+    void Join(RoomMember member, string name, JsonObject properties, int seats)
     {
         var card = Card(member.UserIdx);
         if (!RoomNames.MayEnter(server, name, member.UserIdx, card.GuildIdx))
@@ -98,14 +98,21 @@ public sealed class RoomDoor(GameServer server)
         bool entered;
         lock (rooms)
         {
-            if (!rooms.TryGetValue(name, out var room))
-                rooms[name] = room = new(name, server.Gates.Seats(village: name.Contains("Village")), !RoomNames.IsPrivate(name, server.Settings.ServerId));
+            var room = rooms.GetValueOrDefault(name) ?? FindSameMap(name)
+                ?? (rooms[name] = new(name, Math.Clamp(seats, 1, server.Gates.Seats(village: name.Contains("Village"))), !RoomNames.IsPrivate(name, server.Settings.ServerId)));
             entered = room.Enter(member);
         }
         if (entered)
             TellLobby();
         else
             member.Send("refused", TryAnotherRoom);
+    }
+
+    /// <summary>Players who come at the same moment have each seen no room and chosen a new name; they meet all the same.</summary>
+    Room? FindSameMap(string name)
+    {
+        var map = name[..(name.IndexOf('+') + 1)];
+        return map.Length == 0 ? null : rooms.Values.FirstOrDefault(room => room.Name.StartsWith(map, StringComparison.Ordinal) && room.IsOpen);
     }
 
     void Leave(RoomMember member)

@@ -74,6 +74,7 @@ public sealed class HitTests : IDisposable
 
         Strike(monster, 500);
         monster.health!.Kill_();
+        monster.Stun(0.1f);
         Assert.Equal(1, deaths);
 
         arena.Host.Run(seconds);
@@ -103,5 +104,20 @@ public sealed class HitTests : IDisposable
         var gaps = heights.Zip(heights.Skip(1), (lower, upper) => upper.Position.Y - lower.Position.Y).ToList();
 
         Assert.All(gaps, gap => Assert.InRange(gap, 15, 30));
+    }
+
+    [Fact]
+    public void Large_numbers_of_one_moment_leave_room_for_each_other()
+    {
+        var texts = new[] { true, false, true, false }.Select(isCritical =>
+        {
+            var text = TextMeshValue.Spawn(TextMeshValue.Type.Damage, arena.Hero.SceneObject);
+            text.SetDamageForPro(48200, isCritical);
+            arena.Host.Run(0.03f);
+            return text;
+        }).ToList();
+
+        var heights = texts.Select(static text => text.Position.Y).Order().ToList();
+        Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 25));
     }
 }

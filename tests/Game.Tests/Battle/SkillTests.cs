@@ -4,7 +4,8 @@ public sealed class SkillTests
 {
     [Theory]
     [InlineData("FireBall", 3, 1)]
-    [InlineData("Fighting", 1, 1)]
+    [InlineData("Fighting", 1, 2)]
+    [InlineData("Chain", 2, 3)]
     [InlineData("Thunder", 3, 1)]
     [InlineData("Telekinesis", 2, 1)]
     [InlineData("Blizzard", 2, 3)]
@@ -124,6 +125,15 @@ public sealed class SkillTests
         arena.Input.Skill1Button.TriggerButtonUp();
         arena.Host.Run(0.5f);
         Assert.Equal(-2, skill.CanStart());
+    }
+
+    [Fact]
+    public void By_hand_he_strikes_also_the_one_behind_him()
+    {
+        using var arena = new Arena("Fighting");
+        var monster = arena.Monster(x: -1);
+        arena.Cast(1, seconds: 0.5f);
+        Assert.True(monster.health!.CurrentHealth < 1000);
     }
 
     /// <summary>Letters typed into a screen neither move him nor cast.</summary>

@@ -2,9 +2,11 @@ using Orvantis.Server;
 
 namespace Orvantis.Game.Tests.Net;
 
+/// <summary>Whole games that play together over a real server.</summary>
 public sealed class VillageTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("village").FullName;
+    readonly List<dynamic> villagers = [];
     ServerHost server;
 
     public VillageTests() => StartServer("http://127.0.0.1:0");
@@ -20,8 +22,27 @@ public sealed class VillageTests : IDisposable
 
     void StopServer() => server.DisposeAsync().AsTask().Wait();
 
+    T Start<T>(T villager)
+    {
+        villagers.Add(villager!);
+        villagers[^1].Start(server.Address, server.PayloadKey, Path.Combine(folder, "player" + villagers.Count));
+        return villager;
+    }
+
+    void Until(Func<bool> holds)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))
+        {
+            Assert.True(DateTime.UtcNow < end, "Nothing came of it.\n" + string.Join('\n', villagers));
+            foreach (var villager in villagers)
+                villager.Turn();
+        }
+    }
+
     public void Dispose()
     {
+        foreach (var villager in villagers)
+            villager.Dispose();
         StopServer();
         Directory.Delete(folder, recursive: true);
     }
@@ -29,9 +50,7 @@ public sealed class VillageTests : IDisposable
     [Fact]
     public void Two_players_in_the_village_see_each_other_come_walk_and_go()
     {
-        var (here, there) = (new Villager(), SecondGame.Make<Villager>());
-        here.Start(server.Address, server.PayloadKey, Path.Combine(folder, "here"));
-        there.Start(server.Address, server.PayloadKey, Path.Combine(folder, "there"));
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
         (string Here, string There) names = (here.Name, there.Name);
         here.GoTo("Village");
         Until(() => here.IsInVillage);
@@ -48,53 +67,52 @@ public sealed class VillageTests : IDisposable
         there.GoTo("Chapter1_1");
         Until(() => !here.Sees(names.There) && !there.Sees(names.Here) && !there.IsInVillage);
         Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
-        here.Dispose();
-        there.Dispose();
+    }
 
-        void Until(Func<bool> holds) => VillageTests.Until(holds, here, there);
+    [Fact]
+    public void Members_of_a_guild_wait_for_each_other_and_meet_in_its_battle()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        here.FoundGuild("새벽별");
+        Until(() => here.Guild > 0);
+        there.JoinGuild(here.Guild);
+        Until(() => there.Guild == here.Guild);
+
+        here.JoinGuildBattle();
+        there.JoinGuildBattle();
+        Until(() => here.IsInGuildBattle && there.IsInGuildBattle && here.Sees((string)there.Name) && there.Sees(here.Name));
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
     }
 
     [Fact]
     public void A_hero_whose_village_is_gone_fights_on_alone_and_finds_back_later()
     {
-        using var villager = new Villager();
-        villager.Start(server.Address, server.PayloadKey, Path.Combine(folder, "save"));
+        var villager = Start(new Villager());
         villager.GoTo("Village");
-        Until(() => villager.IsInVillage, villager);
+        Until(() => villager.IsInVillage);
         StopServer();
-        Until(() => villager.IsAlone, villager);
+        Until(() => villager.IsAlone);
         villager.GoTo("Village");
         Assert.False(villager.IsAlone);
-        Until(() => villager.IsAlone, villager);
+        Until(() => villager.IsAlone);
 
         StartServer(server.Address);
         villager.GoTo("Village");
-        Until(() => villager.IsInVillage, villager);
+        Until(() => villager.IsInVillage);
         Assert.Equal("", villager.Errors);
     }
 
     [Fact]
     public void A_field_is_shared_as_often_as_the_player_wants()
     {
-        using var villager = new Villager();
-        villager.Start(server.Address, server.PayloadKey, Path.Combine(folder, "save"));
+        var villager = Start(new Villager());
         for (var i = 0; i < 2; i++)
         {
             villager.ChangeMode();
-            Until(() => villager.IsInRoom, villager);
+            Until(() => villager.IsInRoom);
             villager.ChangeMode();
-            Until(() => villager.IsAlone, villager);
+            Until(() => villager.IsAlone);
         }
         Assert.Equal("", villager.Errors);
-    }
-
-    static void Until(Func<bool> holds, params dynamic[] villagers)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))
-        {
-            Assert.True(DateTime.UtcNow < end, "Nothing came of it.\n" + string.Join('\n', villagers));
-            foreach (var villager in villagers)
-                villager.Turn();
-        }
     }
 }

@@ -34,6 +34,30 @@ public sealed class Villager : IDisposable
 
     public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
 
+    public int Guild => User.instance.userInfo.guildIdx;
+
+    public void FoundGuild(string name)
+    {
+        User.instance.InvokeEventUpdateUserInfoInt("dia", 5000, true);
+        HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = name });
+    }
+
+    public void JoinGuild(int guild) => HttpNetworkManager.instance.ReqInfo("/joinGuild", new() { ["guildIdx"] = guild });
+
+    /// <summary>Into the waiting room, and from there into the battle.</summary>
+    public void JoinGuildBattle()
+    {
+        var line = SocketIOManager.instance;
+        line.eventGuildBattleRoomStart += (first, key) =>
+        {
+            BattleBossPanel.guildBattleRoomKey = $"{first}_{key}";
+            Level.TeleportByUI(ChapterCsvData.dict["Guild"], 1, battleStartType: PopupBattleStart.Type.Normal);
+        };
+        line.EmitWithAckCallback("joinGuildBattleRoom", new() { ["region"] = PhotonNetworkManager.instance.GetRegion() }, _ => { });
+    }
+
+    public bool IsInGuildBattle => User.IsMulti && Level.currentChapterData is { chapter: 105 };
+
     public void Turn() => host.Run(1 / 60f);
 
     /// <summary>The other's hero stands here, and it is seen.</summary>

@@ -50,6 +50,12 @@ public sealed class CostumeRecipe : Recipe
         Add("balloon", "shop", 0, ("Balloon_Coral", "산호색 풍선"));
         Add("balloon", "costumeTicket", 20, ("Balloon_Violet", "포도맛 풍선"));
         Add("balloon", "mileage", 0, ("Balloon_Night", "밤하늘 풍선"));
+
+        // Keepsakes of the seasons.
+        Add("hat", "battlePass", 0, ("Hat_Violet", "정기권 모자"));
+        Add("wing", "battlePass2", 0, ("Wing_Sky", "첫 비행 날개"));
+        Add("tail", "missionEvent", 0, ("Tail_Ember", "노을여우 꼬리"));
+        Add("balloon", "missionEvent2", 0, ("Balloon_Leaf", "네 잎 클로버 풍선"));
         return sheet;
     }
 

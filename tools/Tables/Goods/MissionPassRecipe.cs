@@ -3,7 +3,7 @@ namespace Orvantis.Tables;
 /// <summary>Thirty steps for a season of 28 days; every tenth is a big one.</summary>
 public sealed class MissionPassRecipe : Recipe
 {
-    const int Steps = 30;
+    const int Steps = 30, StepOfCostume = 15;
 
     /// <summary>Repeated until the tenth step.</summary>
     static readonly (Prize Free, Prize Paid)[] smallSteps =
@@ -31,10 +31,12 @@ public sealed class MissionPassRecipe : Recipe
     public override Sheet Make()
     {
         var sheet = new Sheet();
-        foreach (var type in new[] { "battlePass", "battlePass2" })
+        foreach (var (type, costume) in new[] { ("battlePass", "Hat_Violet"), ("battlePass2", "Wing_Sky") })
             for (var num = 1; num <= Steps; num++)
             {
                 var (free, paid) = num % 10 == 0 ? bigSteps[num / 10 - 1] : smallSteps[num % 10 - 1];
+                if (num == StepOfCostume)
+                    paid = Prize.Costume(costume);
                 sheet.Add(new
                 {
                     type,

@@ -19,15 +19,15 @@ public sealed partial class QuestRecipe
     static IEnumerable<Quest> EventMissions() =>
         from season in new[]
         {
-            (Event: "missionEvent", Coin: "eventCoin", Toy: new Prize("dice", 5), Play: "diceRotate", Laps: 5),
-            (Event: "missionEvent2", Coin: "moonTicket", Toy: new("rouletteTicket", 200), Play: "roulette", Laps: 300),
+            (Event: "missionEvent", Coin: "eventCoin", Toy: new Prize("dice", 5), Play: "diceRotate", Laps: 5, Costume: "Tail_Ember"),
+            (Event: "missionEvent2", Coin: "moonTicket", Toy: new("rouletteTicket", 200), Play: "roulette", Laps: 300, Costume: "Balloon_Leaf"),
         }
         from quest in new[]
         {
             ("killMonster", 1000, new Prize(season.Coin, 30), true), ("upgradeAny", 100, new(season.Coin, 20), true), ("clearBattle", 3, new(season.Coin, 30), true),
             ("playTime", 30, new(season.Coin, 20), true), ("summon", 34, season.Toy, true),
             ("killMonster", 20000, new(season.Coin, 200), false), ("summon", 2000, new(season.Coin, 200), false), ("monster", 100, new(season.Coin, 200), false),
-            (season.Play, season.Laps, new(season.Coin, 200), false), ("rewardEAttendance", 14, new(season.Coin, 200), false), ("completeMissionEvent", 60, new("costumeTicket", 30), false),
+            (season.Play, season.Laps, new(season.Coin, 200), false), ("rewardEAttendance", 14, new(season.Coin, 200), false), ("completeMissionEvent", 60, new("costumeTicket", 30), false), ("clearBattle", 150, Prize.Costume(season.Costume), false),
         }
         let times = quest.Item4 ? "day" : "season"
         select new Quest($"{season.Event}_{times}_{quest.Item1}", "missionEvent", quest.Item1, quest.Item2, quest.Item3) { Event = season.Event, IsDaily = quest.Item4 };

@@ -51,7 +51,7 @@ public sealed class EquipmentPictures : PictureList
             yield return (name, type switch
             {
                 "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
-                "treasureBox" => $"Icons/treasure-box:{string.Join(' ', Boxes[Math.Max(0, rank)])}",
+                "treasureBox" => Box(rank),
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
@@ -66,6 +66,9 @@ public sealed class EquipmentPictures : PictureList
         var left = above.Count > 0 ? "~" + string.Join(',', above) : "";
         return $"Icons/item-{master}-mythic{left}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
     }
+
+    /// <summary>A treasure box in the colours of its rank.</summary>
+    public static string Box(int rank) => $"Icons/treasure-box:{string.Join(' ', Boxes[Math.Max(0, rank)])}";
 
     static readonly string[][] Boxes =
     [

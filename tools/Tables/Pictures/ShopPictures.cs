@@ -2,10 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Orvantis.Tables;
 
-/// <summary>A product shows what it mainly gives; larger sets come in a box.</summary>
+/// <summary>A product shows what it mainly gives; larger sets come in a box, the dearer the finer.</summary>
 public sealed partial class ShopPictures : PictureList
 {
     const int SetSize = 3;
+
+    /// <summary>From these prices on a box is of the next rank.</summary>
+    static readonly int[] ranks = [400, 900, 1500, 2500, 4000];
 
     public override string Folder => "UI/ShopIcon";
 
@@ -16,15 +19,16 @@ public sealed partial class ShopPictures : PictureList
         var icons = Currency().Matches(System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Screens", "Quests", "TextReward.cs")))
             .ToDictionary(match => match.Groups[1].Value, match => match.Groups[2].Value);
         var skills = new SkillPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
+        var items = new EquipmentPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
         var costumes = new CostumePictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
 
         foreach (var product in Products.All)
             if (product is { Tab: not "none", IsHidden: false, Prizes: [var prize, ..] })
-                yield return (product.Id, product.Prizes.Length >= SetSize ? "Icons/treasure-box" : prize.Type switch
+                yield return (product.Id, product.Prizes.Length >= SetSize ? EquipmentPictures.Box(ranks.Count(price => product.Prices[0] >= price)) : prize.Type switch
                 {
                     "skill" => skills[prize.Id],
                     "costume" => costumes[prize.Id],
-                    "equipment" => "Icons/treasure-box",
+                    "equipment" => items[prize.Id],
                     _ => currencies[icons[prize.Type]],
                 });
     }

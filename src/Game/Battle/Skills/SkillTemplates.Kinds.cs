@@ -15,7 +15,7 @@ static partial class SkillTemplates
         Knockback = DamageOnTouch.KnockbackStyles.Stiffen,
         StunDuration = 0.18f,
         HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (1)", new(0, 0.5f, 0), 0.7f),
-        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { Sight = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), IsTurned = true }] },
+        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { EffectsTemplate = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), flipFollowOwner = true }] },
     };
 
     static TargetWeapon2D Covering(Look look, SkillCsvData row)

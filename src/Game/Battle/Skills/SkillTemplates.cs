@@ -39,7 +39,7 @@ static partial class SkillTemplates
         ["Chain"] = new(Deed.Chain, "Dark", 6, 3, "Shoot") { Shot = "Fx/links" },
 
         ["Blink"] = new(Deed.Dash, "Psi", 2.4f),
-        ["MultiHeal"] = new(Deed.Heal, "Heal", 4, 0) { Sign = "heart:F2FFD0 5CCB6A 1F8A66" },
+        ["MultiHeal"] = new(Deed.Heal, "Heal", 6, 0) { Sign = "heart:F2FFD0 5CCB6A 1F8A66" },
         ["Pull"] = new(Deed.Heal, "Psi", 3.5f, 0) { Push = -5, Leaves = "Dazed", Omen = "Whirl" },
         ["Push"] = new(Deed.Heal, "Psi", 3, 0) { Push = 8, Blast = "Wave" },
         ["Slow"] = new(Deed.Heal, "Ice", 3.5f, 0) { Leaves = "Slowed", Blast = "Slowing" },
@@ -131,7 +131,7 @@ static partial class SkillTemplates
         if (look.Blast is not null)
             skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null, atFeet);
         foreach (var sign in SignsOf(row, look))
-            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { Sight = Sights.Sign(sign), Offset = overHead });
+            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { EffectsTemplate = Sights.Sign(sign), Offset = overHead });
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,

@@ -65,7 +65,7 @@ public sealed partial class TeleportPanel
             Children =
             [
                 StagePicture.Build(out panel.picture).At(8, 9),
-                Text(out panel.textTitle, 26, ink: true).At(512, 12, 260, 38),
+                Text(out panel.textTitle, 26, ink: true).At(512, 12, 218, 38),
                 Text(out panel.textMonster, 15).At(512, 54, 262, 24),
                 Text(out panel.textNeedPower, 15).At(512, 80, 262, 24),
                 Text(out panel.textRecommendPower, 15).At(512, 106, 262, 24),

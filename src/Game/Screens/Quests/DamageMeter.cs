@@ -46,6 +46,7 @@ public sealed class DPSItem : Component
 public sealed class DamageMeter : Component
 {
     const float Period = 1;
+    const string Drone = "Drone";
 
     public DPSItem[] items = [];
 
@@ -84,7 +85,7 @@ public sealed class DamageMeter : Component
         if (!InPlay || hit.Instigator?.GetAbove<Character>() is not { } fighter || fighter.IsMonster)
             return;
 
-        var key = fighter.IsDrone ? "drone" : "hero";
+        var key = fighter.IsDrone ? Drone : AttributeContainer.HeroRow;
         sums[key] = sums.GetValueOrDefault(key) + hit.DamageCaused;
     }
 

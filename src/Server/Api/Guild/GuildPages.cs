@@ -7,9 +7,9 @@ public static class GuildPages
 {
     const int ExperiencePerLevel = 1000, BaseSeats = 30, SeatsPerTenLevels = 3;
 
-    /// <summary>The caller's changed guild, for the reply that changed it.</summary>
+    /// <summary>The caller's changed guild, for the reply that changed it; the client does not take its number from the guild itself.</summary>
     public static Reply Show(Call call, Reply reply, int guild) =>
-        reply.With("guildMemberInfos", Members(call, guild)).With("guildInfo", Info(call, guild));
+        reply.Update("guildIdx", guild).With("guildMemberInfos", Members(call, guild)).With("guildInfo", Info(call, guild));
 
     public static JsonObject? Info(Call call, int guild) => call.Data.First($"""
         select name, description, notice, join_type, mark_idx, buffs, created_at,
