@@ -40,6 +40,7 @@ static partial class CharacterTemplates
         });
         var splitter = model.Get<SkeletonUpperLowerSplitter>()!;
         hero.Add(new CostumeComponent { skeletonGraphics = [splitter.skeletonUpper, splitter.skeletonLower], splitter = splitter });
+        hero.Add(new Steps { view = splitter.skeletonLower });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
         hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
