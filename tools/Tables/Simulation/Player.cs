@@ -51,6 +51,12 @@ public sealed partial class Player
     public int Liberation => level["liberation"];
     public int Jumps => level["quantumJump"];
     public int BestGear => gear.Best;
+    public int Specials => special;
+
+    /// <summary>Of one skill of each rank.</summary>
+    public IReadOnlyList<int> SkillLevels => skill;
+
+    public int LevelOf(string line) => level[line];
 
     /// <summary>Day, stage and minutes of play that it took.</summary>
     public List<(int Day, Stage Stage, double Minutes)> Log { get; } = [];
