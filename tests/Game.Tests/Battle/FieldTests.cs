@@ -157,4 +157,17 @@ public class FieldTests
         GameManager.Instance.UnPause(GameManager.PauseMethods.NoPauseMenu);
         Assert.Equal(0, Clock.Scale);
     }
+
+    [Fact]
+    public void Who_sets_off_again_while_the_screen_still_opens_is_not_sent_a_third_way()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_autoNext_", 0);
+        game.Level.TeleportByUI(Stage("Chapter1_2"));
+        game.Host.RunUntil(() => !game.Level.teleporting);
+        game.Level.TeleportByUI(Stage("Chapter1_3"));
+        for (; game.Level.teleporting; game.Host.Run(1 / 60f))
+            Assert.True(game.Level.banTeleport);
+        game.Host.RunUntil(() => !game.Level.banTeleport);
+    }
 }
