@@ -170,4 +170,18 @@ public class FieldTests
             Assert.True(game.Level.banTeleport);
         game.Host.RunUntil(() => !game.Level.banTeleport);
     }
+
+    [Fact]
+    public void Another_players_hero_owes_nothing_to_mine()
+    {
+        using var game = new Playthrough();
+        User.instance.AddUpgrade("attack", 50);
+        var other = ZvPunPool.InstantiateObject("Characters/Human", default, Quaternion.Identity, false)!.Need<Character>();
+        var view = other.Need<RoomView>();
+        (view.ViewID, view.Owner) = (9, new());
+        other.InitPlayer_(false);
+
+        Assert.True(game.Hero.attributeContainer!.attack > 100);
+        Assert.Equal(CharacterCsvData.dict[AttributeContainer.HeroRow].attack, other.attributeContainer!.attack);
+    }
 }
