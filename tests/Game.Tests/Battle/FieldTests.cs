@@ -149,6 +149,8 @@ public class FieldTests
         using var game = new Playthrough();
         User.instance.PurchaseProduct("etc_speed2x", -1, 1);
         Assert.Equal(2, Clock.Scale);
+        Scene.First<SpeedButton>()!.button.Clicked.Raise();
+        Assert.Equal(1, Clock.Scale);
 
         GameManager.Instance.Pause(GameManager.PauseMethods.NoPauseMenu);
         GameManager.Instance.RefreshGameTimeScale();
