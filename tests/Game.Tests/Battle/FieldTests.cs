@@ -149,6 +149,8 @@ public class FieldTests
         using var game = new Playthrough();
         User.instance.PurchaseProduct("etc_speed2x", -1, 1);
         Assert.Equal(2, Clock.Scale);
+        Scene.First<SpeedButton>()!.button.Clicked.Raise();
+        Assert.Equal(1, Clock.Scale);
 
         GameManager.Instance.Pause(GameManager.PauseMethods.NoPauseMenu);
         GameManager.Instance.RefreshGameTimeScale();
@@ -169,5 +171,19 @@ public class FieldTests
         for (; game.Level.teleporting; game.Host.Run(1 / 60f))
             Assert.True(game.Level.banTeleport);
         game.Host.RunUntil(() => !game.Level.banTeleport);
+    }
+
+    [Fact]
+    public void Another_players_hero_owes_nothing_to_mine()
+    {
+        using var game = new Playthrough();
+        User.instance.AddUpgrade("attack", 50);
+        var other = ZvPunPool.InstantiateObject("Characters/Human", default, Quaternion.Identity, false)!.Need<Character>();
+        var view = other.Need<RoomView>();
+        (view.ViewID, view.Owner) = (9, new());
+        other.InitPlayer_(false);
+
+        Assert.True(game.Hero.attributeContainer!.attack > 100);
+        Assert.Equal(CharacterCsvData.dict[AttributeContainer.HeroRow].attack, other.attributeContainer!.attack);
     }
 }
