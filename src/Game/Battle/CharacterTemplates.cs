@@ -27,7 +27,7 @@ static partial class CharacterTemplates
         var skills = new SceneObject("Skills") { LocalPosition = new(0, 0.5f, 0) };
         var hero = Body("Human", "Player", BattleLayers.Player, model, size: 1, mass: 20, new()
         {
-            DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f),
+            DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f, rest: 0.7f),
             DeathFeedbacks = SightFeedback.Player("Die", "fail", new(0, 0.6f, 0)),
         });
         hero.Add(new Character

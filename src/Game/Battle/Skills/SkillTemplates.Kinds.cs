@@ -5,6 +5,9 @@ static partial class SkillTemplates
 {
     const float SpeedOfShot = 110;
 
+    /// <summary>Shots leave before the hand, not before the face.</summary>
+    static readonly Vector3 fromHand = new(0.4f, -0.35f, 0);
+
     static MeleeWeapon Striking(Look look) => new()
     {
         DamageAreaShape = DamageAreaShapes.Rectangle,
@@ -90,6 +93,7 @@ static partial class SkillTemplates
         Spread = new() { IsRandom = false },
         ShotTemplate = Shot(id, look),
         AimsAtTarget = true,
+        WeaponAttachmentOffset = fromHand,
     };
 
     static SceneObject Shot(string id, Look look)
