@@ -37,6 +37,12 @@ public class GuildTests
         Assert.Equal("", await Ask(master, "/outGuild"));
         Assert.Equal("", await Ask(second, "/destroyGuild"));
 
+        // The guild's chat tells of it all.
+        server.Database(data => Assert.Equal(
+            ["{0}님이 길드에 가입하였습니다.", "{0}님이 길드에 가입하였습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 추방되었습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 탈퇴하였습니다."],
+            data.All($"select line from chat_line where channel = {$"dev/guild/{guild}"} order by time",
+                row => (string)JsonNode.Parse(((string)JsonNode.Parse(row.GetString(0))!["message"]!)["<localize>-".Length..])!["format"]!)));
+
         // The news for those who were away wait for them.
         server.Database(data => Assert.Equal(["approve", "kickOut"], data.All($"select arguments from outbox where user_idx = {third.Idx} order by id",
             row => ((JsonObject)JsonNode.Parse(row.GetString(0))![0]!).First().Key)));

@@ -16,6 +16,7 @@ public class SaveTests
             ["dia"] = 70,
             ["calledTitleKey"] = "title_1",
             ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
+            ["drones"] = """{"3":{"count":1,"level":2},"4":{"count":-1,"level":0}}""",
             ["quest_main_1"] = """{"level":1,"count":5}""",
             ["upgrade_attack"] = 12,
             ["equipmentSubs3_7"] = """{"count":2,"level":1}""",
@@ -35,6 +36,7 @@ public class SaveTests
         Assert.Equal(70, (int)info["dia"]!);
         Assert.Equal("title_1", (string)info["calledTitleKey"]!);
         Assert.Equal(3, (int)info["mySkills"]!["FireBall"]!["level"]!);
+        Assert.Equal("3", Assert.Single((JsonObject)info["drones"]!).Key);
         Assert.Equal(5, (int)info["myQuests"]!["main_1"]!["count"]!);
         Assert.Equal(12, (int)info["myUpgrades"]!["attack"]!["level"]!);
         Assert.Equal(2, (int)info["equipmentSubs3"]!["7"]!["count"]!);

@@ -12,7 +12,7 @@ public readonly record struct FoundText(string Key, string Place);
 public static partial class TextCheck
 {
     /// <summary>Calls that write into logs: their words stay as they are.</summary>
-    static readonly HashSet<string> LogCalls = ["Note", "ReqInfoUserLog", "traceError", "traceWarning", "trace", "SetNeedRestart", "Settle", "GetReward", "SubtractDia", "PickEquipment", "Pay"];
+    static readonly HashSet<string> LogCalls = ["Note", "ReqInfoUserLog", "traceError", "traceWarning", "trace", "SetNeedRestart"];
 
     public static IEnumerable<FoundText> Missing()
     {

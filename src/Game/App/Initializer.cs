@@ -76,6 +76,7 @@ public sealed partial class Initializer : Component
 
         textVersion.Text = getClientVersionStrWithServer();
         fps.Active = Preferences.GetText("__userId__") == DeveloperId;
+        zv.traceInfo($"Screen {Screen.Width} x {Screen.Height}, offered: {string.Join(", ", Screen.Sizes)}");
         PoolObject<Effect>.StaticInit("Effects", null);
         cameraMain.Position = new(0, 2, 0);
         VfxUtil.FitCamera(cameraMain.Need<Camera>());

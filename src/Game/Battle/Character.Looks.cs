@@ -110,6 +110,8 @@ public partial class Character
         if (damage <= 0 || !SettingFrame.showFx)
             return;
 
+        if (isCritical && IsMonster)
+            BattleFx.Sound(Assets.Get<SoundClip>("Sounds/hit-crit"), Position);
         flashLeft = FlashSeconds;
         var color = isCritical ? ZvColor.PastelRedBright : ZvColor.Snow;
         foreach (var picture in sprites)

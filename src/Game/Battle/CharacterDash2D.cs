@@ -98,7 +98,7 @@ public partial class CharacterDash2D : CharacterAbility
         _movement.ChangeState(MovementStates.Idle);
         isDashing = false;
         _controller!.FreeMovement = true;
-        Get<IPatrol>()?.FindWayAnew();
+        Get<IPatrol>()?.ResetByDash2D();
         if (invincible)
             _health?.DamageEnabled();
         _character.SetIgnorePhysics(false);
@@ -134,5 +134,5 @@ public interface IPatrol
 {
     /// <summary>Where a dash should take him, or null.</summary>
     Vector3? DashGoal();
-    void FindWayAnew();
+    void ResetByDash2D();
 }

@@ -48,7 +48,7 @@ public partial class CharacterHandleWeapon
         {
             remainEpSoundTime = BetweenEpSounds;
             AudioClips.PlayForUI(AudioClips.Instance?.needMoreEpSound);
-            _health?.GetHealthBar()?.ShowEpNotEnough();
+            LevelManager.Instance.Alive()?.ShowEpNotEnough();
         }
     }
 

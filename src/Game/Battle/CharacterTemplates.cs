@@ -27,7 +27,7 @@ static partial class CharacterTemplates
         var skills = new SceneObject("Skills") { LocalPosition = new(0, 0.5f, 0) };
         var hero = Body("Human", "Player", BattleLayers.Player, model, size: 1, mass: 20, new()
         {
-            DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f),
+            DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f, rest: 0.7f),
             DeathFeedbacks = SightFeedback.Player("Die", "fail", new(0, 0.6f, 0)),
         });
         hero.Add(new Character
@@ -40,6 +40,7 @@ static partial class CharacterTemplates
         });
         var splitter = model.Get<SkeletonUpperLowerSplitter>()!;
         hero.Add(new CostumeComponent { skeletonGraphics = [splitter.skeletonUpper, splitter.skeletonLower], splitter = splitter });
+        hero.Add(new Steps { view = splitter.skeletonLower });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
         hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
@@ -76,16 +77,23 @@ static partial class CharacterTemplates
 
     static SkeletonView Half(int order) => new() { Data = Assets.Get<SkeletonData>("Rig/hero"), Order = order };
 
+    /// <summary>Band and fins of better drones, by the colours of the ranks.</summary>
+    static readonly string[] dronePaints =
+    [
+        "", ":FF7A62=7FD86E 6F8BFF=9FE88E 3442A8=2F9A66", ":FF7A62=C583FF 6F8BFF=D8A8FF 3442A8=7338D6",
+        ":FF7A62=FFC544 6F8BFF=FFE08A 3442A8=DE6E2A", ":FF7A62=FF6F9C 6F8BFF=FFA8C4 3442A8=BC2A82",
+    ];
+
     /// <summary>It flies over walls and through the crowd.</summary>
     static SceneObject BuildDrone()
     {
         var variants = new SceneObject("Variants") { LocalPosition = new(0, 0.7f, 0) };
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < dronePaints.Length; i++)
             variants.Children.Add(new($"Variant{i}")
             {
                 Active = i == 0,
                 LocalScale = new(0.8f + 0.08f * i),
-                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone") }],
+                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone" + dronePaints[i]) }],
             });
 
         var model = Model(monsterMoves, variants);
@@ -195,6 +203,6 @@ static partial class CharacterTemplates
     {
         LocalScale = new(0.015f),
         UiRect = new() { Size = new(300, 24), AnchoredPosition = new(0, height) },
-        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, TakesPointer = false }],
+        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, Order = 1, TakesPointer = false }],
     };
 }

@@ -5,6 +5,7 @@ public sealed class GameManager : Component
 {
     public enum PauseMethods { PauseMenu, NoPauseMenu }
 
+    const string SpeedPreference = "__speed__";
     const float MostScale = 100, BoughtSpeed = 2;
 
     static GameManager? _instance;
@@ -17,7 +18,7 @@ public sealed class GameManager : Component
     /// <summary>0 while the server is waited for.</summary>
     public float systemTimeScale = 1;
 
-    /// <summary>The player's choice, kept for a switch that no screen has: what he bought always works.</summary>
+    /// <summary>1 while he who bought the double speed wants it.</summary>
     public int templateSpeed;
     public bool Paused;
     public SceneObject? pauseScreen;
@@ -44,18 +45,24 @@ public sealed class GameManager : Component
             _instance = this;
     }
 
+    /// <summary>Who buys it wants it, until he says otherwise.</summary>
+    public override void OnStart() => templateSpeed = Preferences.GetInt(SpeedPreference, 1);
+
     public override void OnEnable() => Bus<TopDownEngineEvent>.Raised += OnMMEvent;
     public override void OnDisable() => Bus<TopDownEngineEvent>.Raised -= OnMMEvent;
 
-    public float GetTimeScale() =>
-        MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale * (User.instance.Alive()?.HasDoubleSpeed() == true ? BoughtSpeed : 1));
+    public float GetTimeScale()
+    {
+        var bought = templateSpeed > 0 && User.instance.Alive()?.HasDoubleSpeed() == true ? BoughtSpeed : 1;
+        return MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale * bought);
+    }
 
     public void RefreshGameTimeScale() => Clock.Scale = Paused ? 0 : GetTimeScale();
 
     public void OnClickSpeedUp()
     {
         templateSpeed = templateSpeed == 0 ? 1 : 0;
-        Preferences.Set("__speed__", templateSpeed);
+        Preferences.Set(SpeedPreference, templateSpeed);
         RefreshGameTimeScale();
     }
 

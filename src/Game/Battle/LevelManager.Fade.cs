@@ -46,6 +46,10 @@ public partial class LevelManager
 
     void EndJourney()
     {
+        // He is on his way again: that journey ends later.
+        if (teleporting)
+            return;
+
         travelScreen?.HideWait();
         banTeleport = false;
         eventTeleportEnd_FadeEnd?.Invoke();

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The hero's life, energy and combat power on the battle screen.
 public partial class LevelManager
 {
-    const float EpBarTime = 0.3f;
+    const float EpBarTime = 0.3f, EpShortTime = 0.5f, EpShake = 5;
 
     /// <summary>What was drawn last; nothing yet.</summary>
     public double prevHealth = -1, prevMaxHealth = -1, prevEp = -1, prevMaxEp = -1;
@@ -33,6 +33,17 @@ public partial class LevelManager
         Tween.KillOf(bar);
         Tween.To(() => bar.Fill, fill => bar.Fill = fill, (float)Math.Clamp(CurrentEp / MaximumEp, 0, 1), EpBarTime)
             .Ease(Ease.InOutCubic).Real().Target(bar).Link(bar.SceneObject);
+    }
+
+    /// <summary>A skill asks for more energy than the hero has.</summary>
+    public void ShowEpNotEnough()
+    {
+        if (faceEpBar is not { } bar || bar == null || bar.SceneObject.Parent is not { UiRect: { } gauge } whole)
+            return;
+
+        bar.SceneObject.DOSparkle(EpShortTime, 1, SquashOption.None, Color.Hex("FF0000"), 1, Ease.OutFlash, maxScale: -1);
+        Tween.KillOf(whole, complete: true);
+        Tween.Shake(() => gauge.AnchoredPosition.AtZ(), place => gauge.AnchoredPosition = place.XY(), new(EpShake, 0, 0), EpShortTime, randomness: 0).Target(whole).Link(whole);
     }
 
     public void OnChangeUpgrade()

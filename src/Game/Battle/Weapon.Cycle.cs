@@ -90,6 +90,7 @@ public partial class Weapon
     {
         Haste = MathF.Max(0.01f, (float)(Attributes?.GetStatValue(AttributeType.haste) ?? 1));
         useIdx = 0;
+        TurnToNearest();
         BattleFx.Play(WeaponStartFeedback, Position);
         WeaponState.ChangeState(WeaponStates.WeaponStart);
         if (movement is null)

@@ -16,13 +16,13 @@ public sealed partial class HttpNetworkManager
         yield return Wait.For(transfer);
 
         // The game may have been stopped meanwhile, and its requests dropped.
-        if (reqQueue.FirstOrDefault() != request)
-            yield break;
-
-        if (transfer.Result is { Failed: true } failed)
-            TryAgain(request, failed);
-        else
-            Receive(request, transfer.Result);
+        if (reqQueue.FirstOrDefault() == request)
+        {
+            if (transfer.Result is { Failed: true } failed)
+                TryAgain(request, failed);
+            else
+                Receive(request, transfer.Result);
+        }
         if (reqQueue.Count == 0)
             eventReqQueueEmpty?.Invoke();
     }

@@ -66,7 +66,6 @@ public sealed partial class HttpNetworkManager
                 popupServerInfo.buttonClose.Interactable = true;
             popupServerInfo.EndBan();
         }
-        if (Initializer.Instance.Alive() is { } title)
-            title.isClickStart = false;
+        Initializer.Instance.Alive()?.ResetStart();
     }
 }

@@ -87,6 +87,10 @@ public sealed partial class User
             userInfo.currentChapterNum = FirstChapterNum;
         equippedSkillSlotIdx = Math.Clamp(userInfo.currentSkillSlotIdx, 0, SkillPages - 1);
 
+        // The table may have grown since the record was made.
+        if (userInfo.satellites.Length < SatelliteCsvData.list.Count)
+            Array.Resize(ref userInfo.satellites, SatelliteCsvData.list.Count);
+
         SetLastRewardAdTime(userInfo.lastRewardAdTime);
         SetLastGoldAdTime(userInfo.lastGoldAdTime);
         SetHotTimes(userInfo.hotTimes);

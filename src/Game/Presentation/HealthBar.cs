@@ -26,9 +26,6 @@ public sealed class HealthBar : Component
 
     public void FadeIn(float seconds) => (alpha, fadeSpeed) = (0, 1 / MathF.Max(0.01f, seconds));
 
-    /// <summary>The hero lacks the energy for that skill.</summary>
-    public void ShowEpNotEnough() => bump = 1;
-
     public override void OnFrame()
     {
         if (trail <= shown && bump <= 0 && alpha >= 1)

@@ -1,37 +1,41 @@
 namespace Orvantis.Game;
 
-/// <summary>Shows a pooled effect and lets a sound be heard where something happened.</summary>
-public sealed class SightFeedback : Feedback
+/// <summary>Lets a sound be heard, too.</summary>
+public sealed class SightFeedback : EffectCue
 {
-    public Effect? Sight;
     public SoundClip? Clip;
-    public Vector3 Offset;
     public float Volume = 1;
 
-    /// <summary>Looks where its owner looks.</summary>
-    public bool IsTurned;
+    /// <summary>Seconds in which it is not heard again, however often it happens.</summary>
+    public float Rest;
+
+    double restsUntil;
+
+    public SightFeedback() => (Mode, PositionMode) = (Modes.OnDemand, PositionModes.Script);
 
     public override void CustomPlayFeedback(Vector3 position, float feedbacksIntensity = 1)
     {
-        if (Sight is not null)
-        {
-            var side = IsTurned && Owner?.GetAbove<CharacterOrientation2D>() is { IsFacingRight: false } ? new Vector3(-1, 1, 1) : Vector3.One;
-            Effect.Spawn(Sight, position + Offset * side, Quaternion.Identity, null).SceneObject.LocalScale = side;
-        }
-        if (Clip is not null)
-            AudioClips.PlayForGame(Clip, Volume, position: position);
+        base.CustomPlayFeedback(position, feedbacksIntensity);
+        if (Clip is null || Clock.Now < restsUntil)
+            return;
+
+        restsUntil = Clock.Now + Rest;
+        AudioClips.PlayForGame(Clip, Volume, position: position);
     }
 
+    protected override Vector3 GetPosition(Vector3 position) => IsMirrored ? position + Offset * new Vector3(-1, 1, 1) : position + Offset;
+
     /// <param name="around">A second sight at the same place.</param>
-    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null)
+    public static FeedbackPlayer Player(string? sight, string? sound, Vector3 offset = default, float volume = 1, string? around = null, float rest = 0)
     {
         var first = new SightFeedback
         {
-            Sight = sight is null ? null : Sights.Of(sight),
+            EffectsTemplate = sight is null ? null : Sights.Of(sight),
             Clip = sound is null ? null : Assets.Get<SoundClip>("Sounds/" + sound),
             Offset = offset,
             Volume = volume,
+            Rest = rest,
         };
-        return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { Sight = Sights.Of(around), Offset = offset }] };
+        return new() { Feedbacks = around is null ? [first] : [first, new SightFeedback { EffectsTemplate = Sights.Of(around), Offset = offset }] };
     }
 }

@@ -17,8 +17,8 @@ public static class Sights
         public float Turn;
         public Vector3 Drift;
 
-        /// <summary>Has its size from the start.</summary>
-        public bool IsWhole;
+        /// <summary>Has its size from the start; lies on the ground though it does not turn.</summary>
+        public bool IsWhole, IsFlat;
     }
 
     sealed record Pieces(Storm.Courses Course, string Picture, int Count, float Size, float Seconds, float Every = 0.05f);
@@ -39,6 +39,7 @@ public static class Sights
         ["Boom"] = new("Fx/hit:FF8A3A", 1.7f, 0.28f, 18, "FFB040", 6, ByLuck: true, Ring: "Fx/ring:FF8A3A"),
         ["Cast"] = new(null, 1, 0.5f, 10, "7DFFEE", 2.5f, Ring: "Fx/ring"),
         ["Heal"] = new(null, 1, 0.8f, 14, "B8FF9A", 1.6f, Ring: "Fx/ring:5CCB6A"),
+        ["Step"] = new("Fx/dust", 0.6f, 0.4f) { Turn = 0.6f },
         ["Dash"] = new(null, 1, 0.35f, 8, "D8FFFA", 1.5f),
         ["Fire"] = new("Fx/hit:FF6F3A", 1.1f, 0.24f, 10, "FFB040", 4.5f, ByLuck: true),
         ["Ice"] = new("Fx/hit:5FB8FF", 1.1f, 0.24f, 10, "D8F4FF", 4, ByLuck: true),
@@ -74,7 +75,7 @@ public static class Sights
         ["Wave"] = new(null, 1, 0.45f, 20, "FFD0DC", 7) { Radius = 3, Pool = "E8508A" },
         ["Whirl"] = new(null, 1, 0.7f) { Radius = 3.5f, Pool = "F070D8", Storm = new(Storm.Courses.Inward, "Fx/spark", 18, 0.5f, 0.45f, 0.012f) },
         ["Slowing"] = new("Fx/dial", 1.7f, 1.4f, 10, "FFF3C8", 2) { Turn = -0.7f },
-        ["Standstill"] = new("Fx/dial:A98CFF", 2.1f, 1.4f, 24, "FFF3C8", 6) { Turn = 0.001f },
+        ["Standstill"] = new("Fx/dial:A98CFF", 2.1f, 1.4f, 24, "FFF3C8", 6) { IsFlat = true },
         ["Rewind"] = new("Fx/dial:5CCB6A", 0.8f, 1, 14, "B8FF9A", 1.6f) { Turn = 9 },
         ["Distortion"] = new("Fx/dial:F070D8", 0.95f, 1.1f, 16, "FFE0FA", 2) { Turn = 13 },
     };
@@ -116,7 +117,7 @@ public static class Sights
 
     static SceneObject Picture(Look look)
     {
-        var isFlat = look.Turn != 0;
+        var isFlat = look.IsFlat || look.Turn != 0;
         var (from, to) = look.IsWhole ? (1, 1) : isFlat ? (0.3f, 1) : (0.5f, 1.15f);
         var picture = Jumping("Picture", look.Picture!, from * look.Size, to * look.Size, look, isFlat ? BattleLayers.Shadows : BattleLayers.Effects, 2);
         var pop = picture.Need<Pop>();

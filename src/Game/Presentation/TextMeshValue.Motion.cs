@@ -13,7 +13,7 @@ public sealed partial class TextMeshValue
         [Type.Damage] = new(30, "FFFFFF", 36, 0.8f),
         [Type.Critical] = new(22, "FFE9A0", 36, 0.8f, "치명타!", Height: 1.98f),
         [Type.Heal] = new(24, "7FE8A0", 44, 1),
-        [Type.Gold] = new(19, "DDA065", 40, 1, HasIcon: true, Height: 0.4f),
+        [Type.Gold] = new(19, "DDA065", 40, 1, HasIcon: true, Height: 0),
         [Type.Shield] = new(19, "7DFFEE", 44, 1.1f, Height: 1.7f),
         [Type.Absorb] = new(19, "B9C4F5", 30, 0.8f, "흡수"),
         [Type.Miss] = new(19, "B9C4F5", 30, 0.8f, "Miss"),

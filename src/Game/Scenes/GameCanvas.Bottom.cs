@@ -72,12 +72,14 @@ static partial class GameCanvas
         showLoot.Clicked.Add(() => loot.Active = !loot.Active);
         var saving = ToolButton(out var save, "UI/tool-saving").Named("ButtonPowerSaving");
         save.Clicked.Add(() => PowerSaving.Instance.Alive()?.StartPowerSaving());
-        return Row(UiRect.OnBoard(12, 676, 236, 36, Align.BottomLeft),
+        var speed = new SpeedButton { face = new() };
+        return Row(UiRect.OnBoard(12, 676, 284, 36, Align.BottomLeft),
             ToolButton(out chat.buttonChat, "UI/tool-chat").Named("ButtonChat").With(chat),
             lootButton,
             ToolButton(out labels.button, "UI/tool-labels").Named("ButtonLabels").With(labels, labels.canvasGroup = new()),
             ToolButton(out dps.button, "UI/tool-meter").Named("ButtonMeter").With(dps),
-            saving).Spaced(4);
+            saving,
+            ToolButton(out speed.button, "UI/tool-advance").Named("ButtonSpeed").With(speed.face)).Spaced(4).With(speed);
     }
 
     static SceneObject Meter(out SceneObject frame)

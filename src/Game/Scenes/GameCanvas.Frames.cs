@@ -31,7 +31,8 @@ static partial class GameCanvas
     {
         string[] names = ["지하 상가", "가상 공간", "던전", "방어전", "월드 보스"];
         string[] icons = ["UI/part-cpu", "UI/stone-power", "UI/coin-quantum", "UI/ticket-ability", "UI/orb-dark"];
-        var (cards, lobbies) = (Row(UiRect.OnBoard(84, 172, 1112, 480)).Spaced(13), new SceneObject("Lobbies") { UiRect = UiRect.OnBoard(84, 160, 1112, 516) });
+        var (cards, lobbies) = (Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480), new SceneObject("Lobbies") { UiRect = new() }.OnBoardDown(84, 160, 1112, 516));
+        cards.Need<Stack>().Stretch = true;
         ways.battleFrame_ToggleFrameButtons = new ToggleFrameButton[names.Length];
         for (var i = 0; i < names.Length; i++)
         {
@@ -53,14 +54,14 @@ static partial class GameCanvas
 
     static SceneObject Keys()
     {
-        const float width = 64;
+        const float width = 66;
         var keys = new TicketUI();
         return HeadButtons(
-            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", true, width),
-            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", true, width),
-            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", true, width),
-            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", true, width),
-            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", true, width)).With(keys);
+            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", width: width),
+            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", width: width),
+            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", width: width),
+            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", width: width),
+            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", width: width)).With(keys);
     }
 
     static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")

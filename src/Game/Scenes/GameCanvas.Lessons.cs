@@ -9,7 +9,7 @@ static partial class GameCanvas
         guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
         guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
         guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
-        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 10);
+        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 2);
 
         var growth = ways.upgradeFrame.SceneObject;
         var rows = growth.GetAllBelow<CharacterUpgradeItem>();

@@ -26,14 +26,15 @@ static partial class GameCanvas
             [
                 Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))),
                 done.In(UiRect.Fill(new(10, 62, 34, 8))).Hidden(),
-                Cell(out level.itemTargetReward!, 48).At(8, 0, Align.Right),
+                plate.reward = new("Reward") { UiRect = UiRect.At(8, 0, 48, 48, Align.Right), Children = [Cell(out level.itemTargetReward!, 48)] },
             ],
         };
-        plate.aim = level.textTarget;
+        (plate.aim, plate.done) = (level.textTarget, level.textClear);
         plate.aim.Wrap = true;
         var fold = new BurgerButton { button = new(), burgerMenu = plate.details, defaultIsOn = true };
         var arrow = FoldArrow("MapInfoBurger", fold).At(-32, 2, 28, 28);
         (arrow.Need<Image>().Sprite, arrow.Need<Image>().Color) = (Sprite("UI/panel-hud"), Color.White);
+        arrow.Children.Add(new("HitArea") { UiRect = UiRect.Fill(Edges.All(-8)), Components = [new Image { Color = Color.Clear }] });
         fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return new("MapInfo")
         {
@@ -42,7 +43,7 @@ static partial class GameCanvas
             Children =
             [
                 new("Image") { UiRect = UiRect.Fill(), Components = [level.mapInfo, open] },
-                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32),
+                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32).As(out plate.title),
                 plate.details,
                 arrow,
             ],
@@ -69,8 +70,9 @@ static partial class GameCanvas
     {
         button = new();
         label = null!;
-        var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(200, 32) },
-            Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true).Growing());
+        var pill = Plate(name, new() { Size = new(width, 32), FitWidth = true, MinSize = new(width, 32), MaxSize = new(204, 32) },
+            Picture(icon, 24), Text(out label, 15, align: Align.Center, ink: true));
+        (label.MinSize, label.SceneObject.UiRect!.MinSize, label.SceneObject.UiRect.MaxSize) = (11, new(width - 40, 0), new(164, 24));
         pill.Need<Image>().TakesPointer = true;
         return pill.With(button, new Stack { Spacing = 4, Align = Align.Left, Padding = new(6, 6, 0, 0) });
     }

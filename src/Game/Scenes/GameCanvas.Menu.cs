@@ -23,6 +23,7 @@ static partial class GameCanvas
         opened.UiRect!.FitHeight = true;
         opened.UiRect.Pivot = new(1, 1);
         fold.burgerMenu = opened;
+        fold.openSign = more.Find("ImageSelected");
         more.Under(Badge().As(out var waits).Hidden()).With(new BurgerNoticeChecker
         {
             iconNotice = waits,

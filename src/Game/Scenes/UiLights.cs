@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>The lights that play over windows, in front of all of them.</summary>
-static class UiLights
+public static class UiLights
 {
     // Lights measure in hundreds; the burst is shown a hundred times larger.
     static readonly Vector2 aroundACell = new(0.28f, 0.52f);
@@ -16,7 +16,7 @@ static class UiLights
             Children =
             [
                 Pool(out around.fxUiEnchantPool, "Enchant", 2, Glow(2.6f, "7DFFEE"), Sparks(26, new(0.9f, 2.6f), "FFF3C8")),
-                Pool(out around.itemIconEffectPool, "ItemIcon", 11, Glow(1.2f, "FFFFFF", isLasting: true)),
+                Pool(out around.itemIconEffectPool, "ItemIcon", 11, Standing("FFF3C8", 1.5f)),
                 Pool(out around.fxUiSummon3Pool, "Summon3", 4, Standing("5FB8FF", 6)),
                 Pool(out around.fxUiSummon4Pool, "Summon4", 4, Standing("C583FF", 9)),
                 Pool(out around.fxUiSummon5Pool, "Summon5", 2, Standing("FFC13A", 13), Glow(1.7f, "FFC13A", isLasting: true)),

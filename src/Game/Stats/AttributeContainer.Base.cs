@@ -39,15 +39,19 @@ public partial class AttributeContainer
             return;
         }
 
-        if (curBattleUserInfo is { } stranger)
+        // Of another player's hero in the room only the table is known; his owner tells the rest.
+        var isTold = curBattleUserInfo is null && !IsMine;
+        if (isTold)
+            SetTableStats();
+        else if (curBattleUserInfo is { } stranger)
             CalcAIUserBaseStat(stranger);
         else
             CalcBaseStat();
 
         for (var i = 0; i < AttributeCount; i++)
             CalcStatValue((AttributeType)i);
-
-        CalcPostBaseStat(curBattleUserInfo is { } record ? record.SkillPage : User.instance.userInfo.myEquippedSkills.ElementAtOrDefault(User.instance.equippedSkillSlotIdx) ?? []);
+        if (!isTold)
+            CalcPostBaseStat(curBattleUserInfo is { } record ? record.SkillPage : User.instance.userInfo.myEquippedSkills.ElementAtOrDefault(User.instance.equippedSkillSlotIdx) ?? []);
     }
 
     public void ResetBaseStatValue()
@@ -82,6 +86,12 @@ public partial class AttributeContainer
             AttributeType.regenEp => isMonster ? 0 : Math.Truncate(row.ep * 0.2),
             _ => 0,
         };
+    }
+
+    void SetTableStats()
+    {
+        foreach (var type in tableStats)
+            Layer(ValueType.Base, type) = GetBaseStat(type, 1);
     }
 
     void GrowMonster()

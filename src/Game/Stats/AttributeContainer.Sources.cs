@@ -48,8 +48,7 @@ public partial class AttributeContainer
 
     void AddGrowth(StatSource source)
     {
-        foreach (var type in tableStats)
-            Layer(ValueType.Base, type) = GetBaseStat(type, 1);
+        SetTableStats();
         AddUpgrades(source.Upgrades);
         if (source.SpecialLevel > 0)
             MultiplyMainStats(ValueType.Multiply1Fix, Math.Pow(GameConst.SpecialLevelIncrease, source.SpecialLevel));

@@ -5,6 +5,9 @@ public sealed partial class AlertUI : Component
 {
     const int MostLetters = 1024;
 
+    // From the top of the screen; the second one leaves the banner of a cleared stage and the name of the next one free.
+    const float Place = 160, PlaceBelowBanner = 340;
+
     public static AlertUI? instance;
 
     public Image? imageAlert;
@@ -31,6 +34,8 @@ public sealed partial class AlertUI : Component
         if (imageAlert == null || textAlert == null)
             return;
 
+        var isBannerSeen = BaseFrame.showCount == 0 && AlertReward.instance.Alive() is { imageAlert.InPlay: true };
+        imageAlert.SceneObject.UiRect!.AnchoredPosition = new(0, isBannerSeen ? -PlaceBelowBanner : -Place);
         imageAlert.SceneObject.Active = true;
         message ??= "경고".LC();
         if (message.Length > MostLetters)

@@ -43,6 +43,7 @@ public sealed class TooltipUI : Component
         AudioClips.PlayForUI(AudioClips.Instance?.tooltipSound);
         isTold = true;
         ShowSilently(message, target, seconds);
+        bubble.DOSparkle(0.3f, 1.2f, targetFlashAmount: 0.7f, ignoreTimeScale: true, maxScale: 1.5f);
     }
 
     public void ShowSilently(string message, SceneObject target, float seconds = 2)

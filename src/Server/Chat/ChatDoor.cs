@@ -115,7 +115,8 @@ public sealed class ChatDoor(GameServer server)
         return true;
     }
 
-    void Tell(string channel)
+    /// <summary>Its listeners get it anew.</summary>
+    public void Tell(string channel)
     {
         foreach (var reader in readers.Values)
             foreach (var (id, listener) in reader.Listeners)

@@ -14,13 +14,24 @@ public static class SavedValue
         FieldKind.Number => value.AsNumber(),
         FieldKind.Text => TextOf(value),
         FieldKind.Json or FieldKind.WholeList => TextOf(value) is { } text && Json.Parse(text) is JsonArray ? text : null,
-        FieldKind.JsonMap or FieldKind.WholeMap => TextOf(value) is { } text && Json.Parse(text) is JsonObject ? text : null,
+        FieldKind.JsonMap => TextOf(value) is { } text && Json.Parse(text) is JsonObject ? text : null,
+        FieldKind.WholeMap => TextOf(value) is { } text && Json.Parse(text) is JsonObject map ? WithoutDeleted(text, map) : null,
         _ => null,
     };
 
     /// <summary>A stack of -1 is one that the player no longer has.</summary>
-    public static bool IsDeleted(object stored) =>
-        stored is string text && text.Contains("-1") && Json.Parse(text) is JsonObject stack && stack.Number("count") == -1;
+    public static bool IsDeleted(object stored) => stored is string text && text.Contains("-1") && IsDeleted(Json.Parse(text));
+
+    static bool IsDeleted(JsonNode? stack) => stack is JsonObject item && item.Number("count") == -1;
+
+    static string WithoutDeleted(string text, JsonObject map)
+    {
+        var deleted = map.Where(entry => IsDeleted(entry.Value)).Select(entry => entry.Key).ToList();
+        if (deleted.Count == 0)
+            return text;
+        deleted.ForEach(id => map.Remove(id));
+        return Json.Write(map);
+    }
 
     static string? TextOf(JsonNode? value) =>
         value is JsonValue some && some.TryGetValue(out string? text) && text.Length <= MostCharacters ? text : null;

@@ -72,7 +72,7 @@ public sealed class RoomDoor(GameServer server)
                 member.IsInLobby = true;
                 member.Send(RoomList());
                 break;
-            case "join": Join(member, command[1].GetString()!, Properties(command[2])); break;
+            case "join": Join(member, command[1].GetString()!, Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue); break;
             case "leave":
                 Leave(member);
                 member.Send("left");
@@ -84,7 +84,7 @@ public sealed class RoomDoor(GameServer server)
         }
     }
 
-    void Join(RoomMember member, string name, JsonObject properties)
+    void Join(RoomMember member, string name, JsonObject properties, int seats)
     {
         var card = Card(member.UserIdx);
         if (!RoomNames.MayEnter(server, name, member.UserIdx, card.GuildIdx))
@@ -99,7 +99,7 @@ public sealed class RoomDoor(GameServer server)
         lock (rooms)
         {
             var room = rooms.GetValueOrDefault(name) ?? FindSameMap(name)
-                ?? (rooms[name] = new(name, server.Gates.Seats(village: name.Contains("Village")), !RoomNames.IsPrivate(name, server.Settings.ServerId)));
+                ?? (rooms[name] = new(name, Math.Clamp(seats, 1, server.Gates.Seats(village: name.Contains("Village"))), !RoomNames.IsPrivate(name, server.Settings.ServerId)));
             entered = room.Enter(member);
         }
         if (entered)

@@ -138,4 +138,66 @@ public sealed class EffectTests
 
         void Force(Forcer.Type type, float seconds) => Put(new SkillEffectForcer { forcerType = type, value = 3, durationTime = seconds }, monster.SceneObject);
     }
+
+    /// <summary>Makes a lasting effect each time, and notes how strong it was.</summary>
+    sealed class Maker : SceneObjectCreator
+    {
+        public readonly List<double> strengths = [];
+        public readonly List<SkillEffectDuration> made = [];
+
+        public override CreatedStuff Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, CreateInfo? createInfo)
+        {
+            strengths.Add(((SkillUseInfo)createInfo!).valueRate);
+            made.Add(new() { durationTime = 60 });
+            var stuff = new CreatedStuff();
+            Scene.Current.Add(new SceneObject("Made") { Components = [stuff, made[^1]] });
+            made[^1].Init(creator, target!, creator, new SkillUseInfo());
+            return stuff;
+        }
+    }
+
+    [Fact]
+    public void What_beats_grows_with_each_beat_and_its_works_end_on_call()
+    {
+        using var arena = Begin();
+        var hero = arena.Hero.SceneObject;
+        var maker = hero.Add(new Maker());
+        var beat = new SkillEffectPeriodic
+        {
+            durationTime = 2.1f,
+            periodicTime = 1,
+            startApply = true,
+            periodicMultiply = 0.5f,
+            maxPeriodicMultiply = 2,
+            periodicEffects = new() { creators = [maker] },
+        };
+        Scene.Current.Add(new SceneObject("Beat") { Components = [beat] });
+        beat.Init(hero, hero, hero, new SkillUseInfo { haste = 2, applyPeriodicHaste = true });
+        arena.Host.Run(3);
+        Assert.Equal([1, 1.5, 2, 2, 2], maker.strengths);
+
+        maker.EndStuffs();
+        Assert.All(maker.made, static effect => Assert.True(effect.isFinished));
+    }
+
+    [Fact]
+    public void An_answer_comes_so_often_and_no_oftener()
+    {
+        using var arena = Begin();
+        var hero = arena.Hero.SceneObject;
+        var maker = hero.Add(new Maker());
+        var answer = Put(new SkillEffectEvent { durationTime = 60, count = 2, innerCoolTime = 1, sceneObjectCreators = new() { creators = [maker] } }, hero);
+        arena.Host.Run(0.1f);
+
+        for (var i = 0; i < 3; i++)
+        {
+            Happen();
+            Happen();
+            arena.Host.Run(1.1f);
+        }
+        Assert.Equal([1, 1], maker.strengths);
+        Assert.True(answer == null);
+
+        void Happen() => answer.CreateByEvent(hero, hero, hero, default, null, new SkillUseInfo { valueRate = 7 });
+    }
 }

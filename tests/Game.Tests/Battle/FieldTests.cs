@@ -149,6 +149,8 @@ public class FieldTests
         using var game = new Playthrough();
         User.instance.PurchaseProduct("etc_speed2x", -1, 1);
         Assert.Equal(2, Clock.Scale);
+        Scene.First<SpeedButton>()!.button.Clicked.Raise();
+        Assert.Equal(1, Clock.Scale);
 
         GameManager.Instance.Pause(GameManager.PauseMethods.NoPauseMenu);
         GameManager.Instance.RefreshGameTimeScale();
@@ -156,5 +158,32 @@ public class FieldTests
         GameManager.Instance.systemTimeScale = 0;
         GameManager.Instance.UnPause(GameManager.PauseMethods.NoPauseMenu);
         Assert.Equal(0, Clock.Scale);
+    }
+
+    [Fact]
+    public void Who_sets_off_again_while_the_screen_still_opens_is_not_sent_a_third_way()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_autoNext_", 0);
+        game.Level.TeleportByUI(Stage("Chapter1_2"));
+        game.Host.RunUntil(() => !game.Level.teleporting);
+        game.Level.TeleportByUI(Stage("Chapter1_3"));
+        for (; game.Level.teleporting; game.Host.Run(1 / 60f))
+            Assert.True(game.Level.banTeleport);
+        game.Host.RunUntil(() => !game.Level.banTeleport);
+    }
+
+    [Fact]
+    public void Another_players_hero_owes_nothing_to_mine()
+    {
+        using var game = new Playthrough();
+        User.instance.AddUpgrade("attack", 50);
+        var other = ZvPunPool.InstantiateObject("Characters/Human", default, Quaternion.Identity, false)!.Need<Character>();
+        var view = other.Need<RoomView>();
+        (view.ViewID, view.Owner) = (9, new());
+        other.InitPlayer_(false);
+
+        Assert.True(game.Hero.attributeContainer!.attack > 100);
+        Assert.Equal(CharacterCsvData.dict[AttributeContainer.HeroRow].attack, other.attributeContainer!.attack);
     }
 }

@@ -99,7 +99,7 @@ sealed class OrdinaryPlayer
     }
 
     /// <summary>The best striking skill, then area skills, and one that keeps him alive.</summary>
-    static void TrainSkills()
+    public static void TrainSkills()
     {
         foreach (var id in Record.mySkills.Keys.ToArray())
             if (SkillCsvData.dict.TryGetValue(id, out var row) && User.GetSkillInfo(row) is { } skill && skill.count >= User.GetSkillUpgradePrice((int)row.rank, skill.level))

@@ -127,6 +127,15 @@ public sealed class SkillTests
         Assert.Equal(-2, skill.CanStart());
     }
 
+    [Fact]
+    public void By_hand_he_strikes_also_the_one_behind_him()
+    {
+        using var arena = new Arena("Fighting");
+        var monster = arena.Monster(x: -1);
+        arena.Cast(1, seconds: 0.5f);
+        Assert.True(monster.health!.CurrentHealth < 1000);
+    }
+
     /// <summary>Letters typed into a screen neither move him nor cast.</summary>
     [Fact]
     public void Keys_play_only_while_no_screen_is_open()

@@ -1,3 +1,5 @@
+using Orvantis.Game.Tests.Start;
+
 namespace Orvantis.Game.Tests.Net;
 
 public class FailReasonTests
@@ -28,14 +30,24 @@ public class FailReasonTests
     [Fact]
     public void After_a_maintenance_play_may_begin()
     {
-        using var online = new Online();
-        var end = DateTimeOffset.UtcNow.AddSeconds(20).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd HH:mm:ss");
-        var maintenance = $$"""{"title_kr":"점검\\n중","toDate":"{{end}}"}""";
-        online.RestartServer(() => online.Database(data => data.Run($"insert into setting values ('maintenance', {maintenance})")));
-        online.User.LoadGame(false);
-        online.Host.RunUntil(() => online.Http.isFinishedNetwork);
-        Assert.Null(online.Http.ReqInfo("/checkUpdate"));
-        online.Host.RunUntil(() => !online.Http.isFinishedNetwork, atMost: 30);
+        using var road = new Road();
+        var maintenance = $$"""{"title_en":"We are\\nbusy","toDate":"{{QuietMorning.Start.AddMinutes(2):yyyy-MM-dd HH:mm:ss}}"}""";
+        road.Operate(data => data.Run($"insert into setting values ('maintenance', {maintenance})"));
+        road.StartGame();
+        road.Host.RunUntil(() => Road.IsShown("TitleLoginMenu"), 30);
+        road.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton);
+        road.Host.RunUntil(() => Road.CanStart, 30);
+        road.Host.Click("ButtonStart");
+        var network = HttpNetworkManager.instance;
+        road.Host.RunUntil(() => network.popupServerInfo is { InPlay: true });
+        Assert.Equal("We are\nbusy", network.textServerInfo.Text);
+        Assert.Null(network.ReqInfo("/checkUpdate"));
+
+        road.Host.RunUntil(() => !network.isFinishedNetwork, 130);
+        Assert.True(Road.CanStart);
+        road.Click(network.popupServerInfo.buttonClose!);
+        road.Host.RunUntil(() => !network.popupServerInfo.InPlay);
+        Assert.NotNull(network.ReqInfo("/checkUpdate"));
     }
 
     [Fact]

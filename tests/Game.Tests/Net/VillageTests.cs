@@ -70,6 +70,22 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void Two_players_fight_side_by_side_in_one_field()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        (string Here, string There) names = (here.Name, there.Name);
+        here.ChangeMode();
+        Until(() => here.IsInRoom);
+        there.ChangeMode();
+        Until(() => there.IsInRoom && here.Sees(names.There) && there.Sees(names.Here));
+
+        Until(() => here.SeesCasting(names.There));
+        Until(() => there.SeesCasting(names.Here));
+        Until(() => here.Fallen != "" && here.Fallen == there.Fallen);
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+    }
+
+    [Fact]
     public void Members_of_a_guild_wait_for_each_other_and_meet_in_its_battle()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));

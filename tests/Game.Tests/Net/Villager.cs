@@ -65,6 +65,12 @@ public sealed class Villager : IDisposable
 
     public Vector3 PlaceOf(string name) => Find(name)?.Position ?? new(float.NaN);
 
+    public bool SeesCasting(string name) => Find(name)?._characterHandleWeapon?.CurrentSkill is not null;
+
+    /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
+    public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()
+        .Where(static who => who is { IsMonster: true, View: not null } && who.health!.IsDead()).Select(static who => who.View!.ViewID).Order());
+
     public void WalkLeft() => host.Press(Key.A, 0.5f);
 
     static Character? Find(string name) => Character.allHumans.FirstOrDefault(hero => hero is { InPlay: true } && hero.View?.Owner?.NickName == name);

@@ -86,6 +86,11 @@ public sealed class BattleScreenTests : IDisposable
         road.Click(chance.buttonUpgrade);
         Host.Run(0.1f);
         Assert.Equal((chance.csvData.maxUpgrade, "Lv.Max", "-"), (Road.Record.GetUpgrade("criticalRatePoint"), chance.textLevel.Text, chance.textPrice.Text));
+
+        var newHero = Scene.First<PopupNewHero>()!;
+        newHero.Show(User.instance.attrList[0], isInBattle: true);
+        Host.Run(0.5f);
+        Assert.Equal((true, false), (newHero.textDescBatttle.InPlay, newHero.textDescUnlock.InPlay));
         Assert.Empty(Host.Errors);
 
         static void SetGold(double gold) => User.instance.SetUserInfoDouble("gold", gold);

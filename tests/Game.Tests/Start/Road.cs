@@ -66,6 +66,15 @@ sealed class Road : IDisposable
         Assert.Empty(Host.Errors);
     }
 
+    /// <summary>As an operator works, between two runs of the server: straight in the database.</summary>
+    public void Operate(Action<Connection> work)
+    {
+        StopServer();
+        using (var connection = new Connection(Path.Combine(folder, "game.db"), readOnly: false))
+            work(connection);
+        StartServer();
+    }
+
     public void StopServer() => server.DisposeAsync().AsTask().Wait();
 
     public void StartServer()

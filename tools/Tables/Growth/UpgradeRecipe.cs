@@ -54,9 +54,9 @@ public sealed class UpgradeRecipe : Recipe
             Add(stat, "normal", name + " +{0}%", "현재 +{0}%", stat, value, [100, 20, 1.3, 10], new { maxUpgrade = CriticalLimit });
 
         var factor = new { valueType = "Multiply1Fix", calcType = "multiply" };
-        Add("liberation", "liberation", "해탈", "주능력치 x{0}", "mainStats", 1.1, [100, 12, 1.05, 50], factor);
-        Add("quantumJump", "quantumJump", "퀀텀 점프", "주능력치 x{0}", "mainStats", 1.1, [100, 10, 1.05, 50], factor, new { maxUpgrade = JumpLimit });
-        Add("quantumJump2", "quantumJump", "퀀텀 점프 2", "주능력치 x{0}", "mainStats", 1.1, [500, 50, 1.05, 50], factor, new { maxUpgrade = JumpLimit });
+        Add("liberation", "liberation", "해탈", "주능력치 x{0}", "mainStats", 1.1, [250, 30, 1.05, 50], factor);
+        Add("quantumJump", "quantumJump", "퀀텀 점프", "주능력치 x{0}", "mainStats", 1.1, [250, 25, 1.05, 50], factor, new { maxUpgrade = JumpLimit });
+        Add("quantumJump2", "quantumJump", "퀀텀 점프 2", "주능력치 x{0}", "mainStats", 1.1, [1250, 125, 1.05, 50], factor, new { maxUpgrade = JumpLimit });
 
         foreach (var monster in Bestiary.All)
             AddResearch(monster);

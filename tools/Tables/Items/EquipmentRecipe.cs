@@ -33,7 +33,7 @@ public sealed class EquipmentRecipe : Recipe
         for (var idx = 0; idx < Grades.Count; idx++)
         {
             var stat = Grades.MainStats[idx % 6];
-            Add("computer", idx, $"Computer_{idx}", $"{Grades.Models[idx]} 컴퓨터", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix", Eighths(0.4 * Math.Pow(1.35, idx)), new { price = Math.Floor(100 * Math.Pow(1.35, idx)) });
+            Add("computer", idx, $"Computer_{idx}", $"{Grades.Models[idx]} 컴퓨터", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix", Eighths(0.4 * Math.Pow(1.35, idx)), new { price = Math.Floor(250 * Math.Pow(1.35, idx)) });
         }
         Particles.AddMaterials(Add);
         foreach (var (idx, box) in Boxes.All.Index())

@@ -5,12 +5,11 @@ namespace Orvantis.Tables.Simulation;
 /// <summary>Plays the first hundred days: two hours on the first, then three visits of ten minutes.</summary>
 public static class Diary
 {
-    static readonly int[] told = [2, 3, 7, 14, 30, 60, 100];
+    static readonly string[] told = ["day 2", "day 3", "day 7", "day 14", "day 30", "day 60", "day 100"];
 
-    public static void Write(TextWriter text)
+    /// <summary>Stops every ten minutes of the first day, and at the end of every other.</summary>
+    public static IEnumerable<string> Live(Player player)
     {
-        text.WriteLine("when     stage     power  /advice  kills  alive    gold/h  levels  gear  lib.  jump     gems");
-        var player = new Player();
         while (player.Played < 119.99)
         {
             player.Fight(1 / 6.0);
@@ -19,7 +18,7 @@ public static class Diary
             if (player.Played > 20)
                 player.PlayModes(1 / 600.0);
             if (Math.Round(player.Played * 6) % 60 == 0)
-                Tell($"{player.Played:0} min");
+                yield return $"{player.Played:0} min";
         }
         for (player.Day = 2; player.Day <= 100; player.Day++)
         {
@@ -34,9 +33,16 @@ public static class Diary
                     player.Fight(1 / 3.0);
                 }
             }
-            if (told.Contains(player.Day))
-                Tell($"day {player.Day}");
+            yield return $"day {player.Day}";
         }
+    }
+
+    public static void Write(TextWriter text)
+    {
+        text.WriteLine("when     stage     power  /advice  kills  alive    gold/h  levels  gear  lib.  jump     gems");
+        var player = new Player();
+        foreach (var when in Live(player).Where(static when => when.EndsWith("min") || told.Contains(when)))
+            Tell(when);
 
         text.WriteLine("\nwalls: minutes of play on one stage");
         foreach (var (day, stage, minutes) in player.Log.Where(entry => entry.Minutes > (entry.Day == 1 ? 6 : 25)))

@@ -18,7 +18,7 @@ public sealed partial class Player
         var area = (2 * blow + ThroughArmor(stats["ep"], stage.First.Armor * scale * 0.3) * skills) * (1 + 0.05 * Math.Min(100, special));
         var deaths = 1 / (SwingTime * Math.Ceiling(life / blow)) + areas * (isBoss ? 1 : 4) / (AreaTime * Math.Ceiling(life / area));
         var alive = SecondsAlive(stage, stats);
-        return 60 / (1 / deaths + 0.8 / (1 + areas) + (isBoss ? 8 : 0)) * alive / (alive + 4);
+        return 60 / (1 / deaths + 0.8 / (1 + Math.Min(1, areas)) + (isBoss ? 8 : 0)) * alive / (alive + 4);
     }
 
     public double Income(Stage stage, Dictionary<string, double> stats) => KillsAMinute(stage, stats) * GoldOf(stage.Level, stage.First.Life);

@@ -6,9 +6,9 @@ public sealed partial class Player
     /// <summary>Opens after that many stages, tickets a day, kills of an ordinary run.</summary>
     static readonly Dictionary<string, (int Opens, int Tickets, int Kills)> modes = new()
     {
-        ["Arcade"] = (9, 5, 20),
-        ["Vr"] = (16, 5, 20),
-        ["Dungeon"] = (26, 4, 40),
+        ["Arcade"] = (9, 5, 55),
+        ["Vr"] = (16, 5, 50),
+        ["Dungeon"] = (26, 4, 100),
         ["Defense"] = (36, 3, 50),
         ["Boss"] = (52, 3, 0),
     };
@@ -51,6 +51,12 @@ public sealed partial class Player
     public int Liberation => level["liberation"];
     public int Jumps => level["quantumJump"];
     public int BestGear => gear.Best;
+    public int Specials => special;
+
+    /// <summary>Of one skill of each rank.</summary>
+    public IReadOnlyList<int> SkillLevels => skill;
+
+    public int LevelOf(string line) => level[line];
 
     /// <summary>Day, stage and minutes of play that it took.</summary>
     public List<(int Day, Stage Stage, double Minutes)> Log { get; } = [];

@@ -9,8 +9,8 @@ public sealed partial class SettingFrame
         var frame = new SettingFrame();
         var window = Window("SettingFrame", frame, "Icons/menu-settings", "설정",
             HeadButtons(Text(out frame.serverTimeText, 16, Palette.Second, ink: true), Button(out frame.buttonPowerSaving, "절전 모드")),
-            Well(UiRect.OnBoard(84, 160, 549, 452)),
-            Well(UiRect.OnBoard(646, 160, 550, 452)),
+            Well(new()).OnBoardDown(84, 160, 549, 452),
+            Well(new()).OnBoardDown(646, 160, 550, 452),
 
             Text("음악", 17).OnBoard(104, 182, 108, 36),
             Slider(out frame.musicSlider).OnBoard(216, 178, 396, 44),
@@ -36,7 +36,7 @@ public sealed partial class SettingFrame
             Text(out frame.textVersion, 17).OnBoard(786, 554, 250, 36),
             Button(out frame.buttonAccount, "계정 이전", width: 128).OnBoard(1042, 550),
 
-            Row(UiRect.OnBoard(84, 624, 1112, 48),
+            Row(UiRect.OnBoard(84, 624, 1112, 48, Align.BottomLeft),
                 Foot(out frame.buttonGame, "이용약관"),
                 Foot(out frame.buttonPrivacy, "개인정보 처리방침"),
                 Foot(out frame.buttonGdpr, "광고 개인정보 설정"),

@@ -23,7 +23,7 @@ public abstract class AIActionChase : AIActionMove
     protected void Chase(SceneObject target)
     {
         _targetPosition = target.Position + Beside(target) * _character.spawnOffSet;
-        if (MeetsObstacle(LookAhead))
+        if (CheckForObstacles(LookAhead))
             CalcPath();
 
         if (_currentNavPathIndex >= _path.Count)

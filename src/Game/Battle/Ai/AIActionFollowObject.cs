@@ -67,7 +67,7 @@ public sealed class AIActionFollowObject : AIActionMove, IDroneMind
             SetStop();
             return;
         }
-        if (MeetsObstacle(LookAhead))
+        if (CheckForObstacles(LookAhead))
             CalcPath();
         if (_currentNavPathIndex > 0 && _remainRePathTime > 0 && (_remainRePathTime -= Clock.Delta) <= 0)
             CalcPath();

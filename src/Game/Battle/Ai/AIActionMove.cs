@@ -82,7 +82,7 @@ public abstract class AIActionMove : BrainAction
     }
 
     /// <summary>One look along the walk, now and then.</summary>
-    protected bool MeetsObstacle(float length)
+    protected bool CheckForObstacles(float length)
     {
         if (Clock.Now - _lastObstacleDetectionTimestamp < ObstaclesCheckFrequency || _direction == default)
             return false;

@@ -91,7 +91,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
         if (isMoveInput)
             return;
         if (steered && AiGround.MayWalk)
-            CalcNearestPathIndex();
+            ResetByDash2D();
         if (!_character.isAi && !AiGround.MayWalk)
         {
             SetStop();
@@ -107,7 +107,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
             FindWay(LastReachedPatrolPoint);
             _indexLastFrame = _currentIndex;
         }
-        else if (ChangeDirectionOnObstacle && MeetsObstacle(LookAhead))
+        else if (ChangeDirectionOnObstacle && CheckForObstacles(LookAhead))
             FindWay(LastReachedPatrolPoint);
 
         SteerTo(_currentNavPathIndex > 0 ? _path[_currentNavPathIndex] : LastReachedPatrolPoint);
@@ -136,8 +136,8 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
 
     public Vector3? DashGoal() => Enabled && route.Points.Count > 0 ? GetCurrentPath() : null;
 
-    /// <summary>After a dash, from where he has landed.</summary>
-    public void FindWayAnew()
+    /// <summary>From where a dash or the player has brought him.</summary>
+    public void ResetByDash2D()
     {
         CalcNearestPathIndex();
         CalcSubPath();

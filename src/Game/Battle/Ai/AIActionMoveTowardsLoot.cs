@@ -27,7 +27,7 @@ public sealed class AIActionMoveTowardsLoot : AIActionMove
         if (Brain.LootTarget.Alive() is not { InPlay: true } loot)
             return;
 
-        if (MeetsObstacle(LookAhead))
+        if (CheckForObstacles(LookAhead))
             CalcPath(loot);
         if (_currentNavPathIndex >= _path.Count)
             _currentNavPathIndex = 0;

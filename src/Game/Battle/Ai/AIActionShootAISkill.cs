@@ -48,22 +48,25 @@ public class AIActionShootAISkill : BrainAction
 }
 
 /// <summary>A skill of the monster would find somebody.</summary>
-public sealed class AIDecisionDetectAISkillRange2D : BrainDecision
+public class AIDecisionDetectAISkillRange2D : BrainDecision
 {
     AIHandleSkill? HandleSkill;
 
     public override void Initialization() => HandleSkill = Get<AIHandleSkill>();
-    public override bool Decide() => HandleSkill is not null && HandleSkill.DetectTarget();
+    public override bool Decide() => DetectTarget();
+    public virtual bool DetectTarget() => HandleSkill is not null && HandleSkill.DetectTarget();
 }
 
 /// <summary>The monster is in the middle of a skill, or would find somebody for the next.</summary>
-public sealed class AIDecisionCurrentAISkillUseAvailable : BrainDecision
+public class AIDecisionCurrentAISkillUseAvailable : BrainDecision
 {
     AIHandleSkill? HandleSkill;
 
     public override void Initialization() => HandleSkill = Get<AIHandleSkill>();
 
-    public override bool Decide()
+    public override bool Decide() => CheckAvailable();
+
+    public virtual bool CheckAvailable()
     {
         if (HandleSkill is not null && (HandleSkill.CurrentSkill is { } skill && skill.IsUsing() || HandleSkill.DetectTarget()))
             return true;

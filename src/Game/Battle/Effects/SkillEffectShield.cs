@@ -86,11 +86,11 @@ public sealed partial class SkillEffectShield : SkillEffectEvent
     double OnBeforeApplyDamageAfterArmor(SceneObject? sender, Health life, ref double damage, bool isCritical)
     {
         if (damage != 0 && remainInnerCoolTime == 0)
-            Absorb(life, ref damage);
+            ApplyShiledEffect(life, ref damage);
         return damage;
     }
 
-    void Absorb(Health life, ref double damage)
+    void ApplyShiledEffect(Health life, ref double damage)
     {
         remainInnerCoolTime = innerCoolTime;
         var absorbed = Math.Min(AmountOfHit(life, damage), damage);

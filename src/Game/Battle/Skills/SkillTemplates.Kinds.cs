@@ -5,6 +5,9 @@ static partial class SkillTemplates
 {
     const float SpeedOfShot = 110;
 
+    /// <summary>Shots leave before the hand, not before the face.</summary>
+    static readonly Vector3 fromHand = new(0.4f, -0.35f, 0);
+
     static MeleeWeapon Striking(Look look) => new()
     {
         DamageAreaShape = DamageAreaShapes.Rectangle,
@@ -15,7 +18,7 @@ static partial class SkillTemplates
         Knockback = DamageOnTouch.KnockbackStyles.Stiffen,
         StunDuration = 0.18f,
         HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (1)", new(0, 0.5f, 0), 0.7f),
-        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { Sight = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), IsTurned = true }] },
+        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { EffectsTemplate = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), flipFollowOwner = true }] },
     };
 
     static TargetWeapon2D Covering(Look look, SkillCsvData row)
@@ -90,6 +93,7 @@ static partial class SkillTemplates
         Spread = new() { IsRandom = false },
         ShotTemplate = Shot(id, look),
         AimsAtTarget = true,
+        WeaponAttachmentOffset = fromHand,
     };
 
     static SceneObject Shot(string id, Look look)

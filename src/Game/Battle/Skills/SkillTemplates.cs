@@ -131,7 +131,7 @@ static partial class SkillTemplates
         if (look.Blast is not null)
             skill.WeaponUsedFeedback = SightFeedback.Player(look.Blast, null, atFeet);
         foreach (var sign in SignsOf(row, look))
-            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { Sight = Sights.Sign(sign), Offset = overHead });
+            (skill.WeaponUsedFeedback ??= new()).Feedbacks.Add(new SightFeedback { EffectsTemplate = Sights.Sign(sign), Offset = overHead });
         skill.useTypeForAuto = row.type switch
         {
             SkillCsvData.Type.survive => UseTypeForAuto.lifeRate,

@@ -24,6 +24,9 @@ public static partial class CsvReader
 
     static byte[] Open(TextAsset asset)
     {
+        if (asset.Bytes.Contains((byte)','))
+            return asset.Bytes;
+
         var text = asset.Text;
         return IsBase64String(text) ? StringUtil.StringToBytes(TableCipher.Decrypt(text)) : asset.Bytes;
     }

@@ -1,4 +1,5 @@
 using System.Text;
+using Known = System.Collections.Generic.HashSet<string>.AlternateLookup<System.ReadOnlySpan<char>>;
 
 namespace Orvantis.Game;
 
@@ -7,14 +8,19 @@ static class CsvText
 {
     const int LongestRecord = 32768;
 
+    /// <summary>Cells up to this length often come again; a table keeps one text for all of them.</summary>
+    const int Common = 12;
+
     /// <summary>Lines without any cell don't count.</summary>
     public static IEnumerable<List<string>> Records(string text)
     {
-        var place = 0;
+        var (place, width) = (0, 0);
+        var known = new HashSet<string>();
         while (place < text.Length)
         {
             var start = place;
-            var cells = ReadRecord(text, ref place);
+            var cells = ReadRecord(text, ref place, known.GetAlternateLookup<ReadOnlySpan<char>>(), width);
+            width = cells.Count;
             if (place - start > LongestRecord)
                 throw new InvalidDataException($"A record of {place - start} characters begins with: {text[start..(start + 40)]}");
             if (cells is not [""])
@@ -22,12 +28,12 @@ static class CsvText
         }
     }
 
-    static List<string> ReadRecord(string text, ref int place)
+    static List<string> ReadRecord(string text, ref int place, Known known, int width)
     {
-        var cells = new List<string>();
+        var cells = new List<string>(width);
         while (true)
         {
-            cells.Add(ReadCell(text, ref place));
+            cells.Add(ReadCell(text, ref place, known));
             if (place == text.Length)
                 return cells;
             if (text[place++] == ',')
@@ -39,7 +45,7 @@ static class CsvText
     }
 
     /// <summary>Leaves the place at the comma or line break behind the cell.</summary>
-    static string ReadCell(string text, ref int place)
+    static string ReadCell(string text, ref int place, Known known)
     {
         while (place < text.Length && text[place] == ' ')
             place++;
@@ -50,7 +56,12 @@ static class CsvText
         var length = rest.IndexOfAny(',', '\n', '\r');
         var cell = length < 0 ? rest : rest[..length];
         place += cell.Length;
-        return cell.TrimEnd(' ').ToString();
+        cell = cell.TrimEnd(' ');
+        if (cell.Length is 0 or > Common)
+            return cell.ToString();
+        if (!known.TryGetValue(cell, out var common))
+            known.Set.Add(common = cell.ToString());
+        return common;
     }
 
     static string ReadQuoted(string text, ref int place)

@@ -87,12 +87,13 @@ public static partial class RoomService
         Send("lobby");
     }
 
+    /// <param name="maxPlayers">Seats of a new room; the server gives no more than its own configuration allows.</param>
     public static void JoinOrCreateRoom(string name, int maxPlayers)
     {
         if (state != State.Lobby)
             return;
         (state, joiningName) = (State.Joining, name);
-        Send("join", name, LocalPlayer.CustomProperties.DeepClone());
+        Send("join", name, LocalPlayer.CustomProperties.DeepClone(), maxPlayers);
     }
 
     public static void LeaveRoom()

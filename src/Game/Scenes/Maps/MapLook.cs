@@ -48,6 +48,9 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
         new("D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Lamp, Vending, Screen], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
     ];
 
+    /// <summary>Steps sound hard there.</summary>
+    public bool IsPaved => Flat[0].StartsWith("decal-tiles", StringComparison.Ordinal) || Flat[0] == "decal-grid";
+
     /// <summary>The look of chapter 1 to 18; the modes are played in rooms of the virtual space and the tower.</summary>
     public static MapLook Of(int chapter) => chapter switch
     {

@@ -3,9 +3,36 @@ namespace Orvantis.Game;
 /// <summary>Shows and hides the damage meter, once it is bought.</summary>
 public sealed class DamageMeterButton : ToggleFrameButton
 {
+    const string Product = "gold_damageMeter";
+    const float NotBought = 0.4f;
+
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        if (User.instance == null)
+            return;
+
+        User.instance.eventStartGame += Dress;
+        User.instance.EventPurchaseProduct += OnPurchase;
+    }
+
+    public override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (User.instance == null)
+            return;
+
+        User.instance.eventStartGame -= Dress;
+        User.instance.EventPurchaseProduct -= OnPurchase;
+    }
+
+    void OnPurchase(string? id, int count) => Dress();
+
+    void Dress() => SceneObject.Find("ImageIcon")!.Need<Image>().Color = Color.White with { A = User.instance.GetPurchasedProductCount(Product) > 0 ? 1 : NotBought };
+
     public override void OnClickToggle()
     {
-        if (User.instance.GetPurchasedProductCount("gold_damageMeter") > 0)
+        if (User.instance.GetPurchasedProductCount(Product) > 0)
             base.OnClickToggle();
         else
             AlertUI.instance?.ShowAlert("상점의 잡화탭에서 데미지 미터기를 구입해야 사용할 수 있습니다.".LC());
@@ -46,6 +73,7 @@ public sealed class DPSItem : Component
 public sealed class DamageMeter : Component
 {
     const float Period = 1;
+    const string Drone = "Drone";
 
     public DPSItem[] items = [];
 
@@ -84,7 +112,7 @@ public sealed class DamageMeter : Component
         if (!InPlay || hit.Instigator?.GetAbove<Character>() is not { } fighter || fighter.IsMonster)
             return;
 
-        var key = fighter.IsDrone ? "drone" : "hero";
+        var key = fighter.IsDrone ? Drone : AttributeContainer.HeroRow;
         sums[key] = sums.GetValueOrDefault(key) + hit.DamageCaused;
     }
 

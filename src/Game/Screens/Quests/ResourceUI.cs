@@ -51,7 +51,6 @@ public sealed class ResourceUI : Component
     }
 
     public void OnClickDia() { }
-    public void OnClickResourceIcon(QELReward.Type resourceUIType, SceneObject obj) => ResourceBubble.Show(resourceUIType, obj);
 
     // The record arrives with the sign-in, after the screen was built.
     void ShowAll()
@@ -77,9 +76,5 @@ public sealed class ResourceUI : Component
         _ => null,
     };
 
-    void Explain(Label label, QELReward.Type type)
-    {
-        var plate = label.SceneObject.Parent!;
-        plate.Need<Button>().Clicked.Add(() => OnClickResourceIcon(type, plate));
-    }
+    static void Explain(Label label, QELReward.Type type) => label.SceneObject.Parent!.Add(new ResourceTooltip { type = type });
 }

@@ -160,7 +160,8 @@ public sealed partial class SkillUsePanel : Component
             skillButtons[slot].SetSkill(id, slot);
     }
 
-    string? SkillAt(int slot) => GetSkillSlotIdx() is >= 0 and var page ? Player.userInfo.myEquippedSkills[page][slot] : null;
+    /// <summary>Whoever has no page of his own fights with that of the field.</summary>
+    string? SkillAt(int slot) => Player.userInfo.myEquippedSkills[GetSkillSlotIdx() is >= 0 and var page ? page : Player.userInfo.currentSkillSlotIdx][slot];
 
     static string? SatelliteSkill(int idx) => idx >= 0 && idx < SatelliteCsvData.list.Count ? SatelliteCsvData.list[idx].skillCsvData?.uniqueIdStr : null;
 }

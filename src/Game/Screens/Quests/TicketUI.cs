@@ -7,11 +7,8 @@ public sealed class TicketUI : Component
 
     public override void OnCreate()
     {
-        foreach (var (key, label, type) in Tickets)
-        {
-            var plate = label.SceneObject.Parent!;
-            plate.Need<Button>().Clicked.Add(() => OnClickResourceIcon(type, plate));
-        }
+        foreach (var (_, label, type) in Tickets)
+            label.SceneObject.Parent!.Add(new ResourceTooltip { type = type });
         if (User.instance == null)
             return;
 
@@ -35,8 +32,6 @@ public sealed class TicketUI : Component
             if (name == key)
                 label.Text = value.ToStringLC("N0");
     }
-
-    public void OnClickResourceIcon(QELReward.Type resourceUIType, SceneObject obj) => ResourceBubble.Show(resourceUIType, obj);
 
     (string, Label, QELReward.Type)[] Tickets =>
     [

@@ -77,8 +77,19 @@ public sealed partial class PopupSummonResult
 
     void StartEffect(int idx)
     {
-        if (startedFxAniIdxs.Add(idx) && RankOf(resultItems[idx]) >= Rank.rare)
-            resultItems[idx].imageFrame.DOShineStart(ShineTime);
+        if (!startedFxAniIdxs.Add(idx))
+            return;
+
+        var (item, rank) = (resultItems[idx], RankOf(resultItems[idx]));
+        Light(0.9f, FxUiEnchantType.ItemIconEffect);
+        if (rank < Rank.rare)
+            return;
+
+        Light(1, (FxUiEnchantType)rank);
+        item.imageFrame.DOShineStart(ShineTime);
+
+        void Light(float scale, FxUiEnchantType type) =>
+            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(FxUiEnchant.Endless, 1, scale, Color.White, item.imgGroup.Position, 0, type);
     }
 
     static Rank RankOf(Item item) => item.type == Item.Type.Skill ? item.skillCsvData!.rank : item.equipmentCsvData?.rank ?? Rank.common;
@@ -121,6 +132,7 @@ public sealed partial class PopupSummonResult
 
     public void StopAllEffects()
     {
+        FxUiEnchant.Instance.Alive()?.StopAllEffects();
         foreach (var item in resultItems)
             item.imageFrame.DOShineStop();
         startedFxAniIdxs.Clear();

@@ -21,6 +21,9 @@ public sealed class BurgerButton : Component
     public UiRect? layoutRect;
     public bool ing;
 
+    /// <summary>Frames the button as long as the menu is open.</summary>
+    public SceneObject? openSign;
+
     /// <summary>A right click saves power.</summary>
     public bool savesPower;
 
@@ -48,6 +51,7 @@ public sealed class BurgerButton : Component
         isOn = !isOn;
         if (isOn && inheritMenuNotice != null)
             inheritMenuNoticeInfo.LoadOriInfo(inheritMenuNotice);
+        ShowSign();
         AudioClips.PlayForUI(isOn ? AudioClips.Instance?.popupUI : AudioClips.Instance?.closeSound);
         burgerMenu.Active = true;
         Tween.KillOf(burgerMenu);
@@ -84,6 +88,7 @@ public sealed class BurgerButton : Component
 
     public void RefreshSprite()
     {
+        ShowSign();
         if (imageSprite == null)
             return;
 
@@ -91,6 +96,12 @@ public sealed class BurgerButton : Component
             imageSprite.Sprite = isOn ? spriteOn : spriteOff;
         else
             imageSprite.SceneObject.LocalAngles = new(0, 0, isOn ? 0 : 180);
+    }
+
+    void ShowSign()
+    {
+        if (openSign != null)
+            openSign.Active = isOn;
     }
 
     public void RefreshInheritMenuNotice()

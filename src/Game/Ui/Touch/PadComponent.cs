@@ -5,6 +5,8 @@ public sealed partial class PadComponent : Component
 {
     const float DeadZone = 11, Push = 22, Reach = 50;
 
+    static readonly Vector2 Rest = new(251, 202);
+
     public static PadComponent? instance;
     public static bool awaked;
 
@@ -29,7 +31,7 @@ public sealed partial class PadComponent : Component
         pad.padIn = new("Knob") { UiRect = new() { Size = new(44) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/slider-knob"), TakesPointer = false }] };
         pad.padOut = new("Ring")
         {
-            UiRect = new() { AnchorMin = default, AnchorMax = default, AnchoredPosition = new(251, 202), Size = new(132) }, // its middle goes to the pointer
+            UiRect = new() { AnchorMin = default, AnchorMax = default, AnchoredPosition = Rest, Size = new(132) }, // its middle goes to the pointer
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/ring-fill"), Color = new(1, 1, 1, 0.55f), TakesPointer = false }, pad.padOutCanvasGroup],
             Children = [pad.padIn],
         };
@@ -68,6 +70,7 @@ public sealed partial class PadComponent : Component
     public void OnResizeScreen()
     {
         OnPointerUp(null);
+        padOut.UiRect!.AnchoredPosition = Rest;
         moveBeginPos = oriPosPad = padOut.Position;
     }
 
@@ -91,7 +94,7 @@ public sealed partial class PadComponent : Component
 
         isPointerDown = false;
         padTouchId = -1;
-        padOut.Position = moveBeginPos = oriPosPad;
+        moveBeginPos = oriPosPad;
         padIn.LocalPosition = default;
         inputManager?.SetPadMovement(default);
         Fade(0.2f);
@@ -122,11 +125,12 @@ public sealed partial class PadComponent : Component
         SetPadInPosition(way.X, way.Y);
     }
 
-    public void SetPadInPosition(float x, float y) => padIn.Position = moveBeginPos + new Vector3(x, y, 0);
+    public void SetPadInPosition(float x, float y) => padIn.Position = padOut.Position + new Vector3(x, y, 0);
 
     /// <summary>Shows where it is, once on each map.</summary>
     public void OnTeleportEnd_FadeEnd()
     {
+        padOut.Position = oriPosPad;
         Show(1);
         Fade(0.75f);
     }
@@ -140,6 +144,6 @@ public sealed partial class PadComponent : Component
     void Fade(float delay)
     {
         Tween.KillOf(padOutCanvasGroup);
-        padOutCanvasGroup.DOFade(0, 0.5f).After(delay).Real().Target(padOutCanvasGroup);
+        padOutCanvasGroup.DOFade(0, 0.5f).After(delay).Real().Target(padOutCanvasGroup).OnComplete(() => padOut.Position = oriPosPad);
     }
 }

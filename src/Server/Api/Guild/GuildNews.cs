@@ -13,6 +13,22 @@ public static class GuildNews
     public static void ChangedRank(Call call, int user, int rank) =>
         call.Server.Outbox.Add(call, user, Event, new JsonObject { ["changeRank"] = rank.ToString(), ["changeRankUserIdx"] = user.ToString() });
 
+    /// <summary>A line of the guild's chat, which each reader sees in his language.</summary>
+    /// <param name="translated">The argument that is a text of the game and no name.</param>
+    public static void Say(Call call, int guild, int about, string format, string[] names, int? translated = null)
+    {
+        var line = new JsonObject
+        {
+            ["type"] = "guild",
+            ["format"] = format,
+            ["args"] = new JsonArray([.. names.Select(name => (JsonNode)name)]),
+            ["localizeRequiredArgIdxs"] = translated is { } place ? new JsonArray(place) : new JsonArray(),
+        };
+        var channel = ChatPaths.OfGuild(call.Server.Settings.ServerId, guild);
+        ChatLines.Add(call.Data, call.Server, channel, about, "<localize>-" + Json.Write(line), isSystem: true, -1);
+        call.AfterCommit(() => call.Server.Chat.Tell(channel.Name));
+    }
+
     /// <summary>Only for those who are present: others read the guild anew when they start.</summary>
     public static void Tell(Call call, int guild, JsonObject news) => Present(call, guild, user => call.Server.Push.Send(user, Event, news.DeepClone()));
 

@@ -5,6 +5,7 @@ public static class Joining
 {
     const int AtOnce = 0, AfterApproval = 1;
     const int MostRequests = 10;
+    const string Joined = "{0}님이 길드에 가입하였습니다.";
 
     [Action("/joinGuild", Who.Player, Changes = true)]
     static Reply JoinGuild(Call call)
@@ -15,6 +16,7 @@ public static class Joining
         if (!GuildPages.HasSeat(call, guild))
             return Reply.Refuse(Refusal.GuildFull);
         Enter(call, call.UserIdx, guild, GuildSeat.Member);
+        GuildNews.Say(call, guild, call.UserIdx, Joined, [PlayerName(call, call.UserIdx)]);
         GuildNews.ShowChange(call, guild);
         return GuildPages.Show(call, Reply.Ok(), guild);
     }
@@ -49,6 +51,7 @@ public static class Joining
         if (!GuildPages.HasSeat(call, guild))
             return Reply.Refuse(Refusal.GuildFull);
         Enter(call, other, guild, GuildSeat.Member);
+        GuildNews.Say(call, guild, other, Joined, [PlayerName(call, other)]);
         GuildNews.Send(call, other, "approve", NameOf(call, guild));
         GuildNews.ShowChange(call, guild);
         return GuildPages.Show(call, Reply.Ok(), guild);
@@ -72,6 +75,7 @@ public static class Joining
         if (call.Seat!.Rank == GuildSeat.Master)
             return Reply.Refuse(Refusal.Rights);
         call.Data.Run($"delete from guild_member where user_idx = {call.UserIdx}");
+        GuildNews.Say(call, call.Seat.GuildIdx, call.UserIdx, "{0}님이 길드에서 탈퇴하였습니다.", [PlayerName(call, call.UserIdx)]);
         GuildNews.ShowChange(call, call.Seat.GuildIdx);
         return Reply.Ok();
     }
@@ -85,5 +89,6 @@ public static class Joining
 
     static long? JoinType(Call call, int guild) => call.Data.First($"select join_type from guild where guild_idx = {guild}", row => (long?)row.GetInt64(0));
     static bool HasAsked(Call call, int user, int guild) => call.Data.Any($"select 1 from guild_request where user_idx = {user} and guild_idx = {guild}");
+    public static string PlayerName(Call call, int user) => call.Data.Value<string>($"select nickname from player where user_idx = {user}") ?? "";
     public static string NameOf(Call call, int guild) => call.Data.Value<string>($"select name from guild where guild_idx = {guild}") ?? "";
 }

@@ -6,6 +6,7 @@ namespace Orvantis.Server;
 public static class Leading
 {
     const int Price = 5000;
+    static readonly string[] ranks = ["길드 마스터", "부길드 마스터", "일반 길드원"];
     const int LongestName = 16, LongestText = 60, MostMarks = 1000;
 
     [Action("/setUpGuild", Who.Player, Changes = true)]
@@ -36,6 +37,7 @@ public static class Leading
             if (RefuseName(call, body.Text("guildName")) is { } refusal)
                 return refusal;
             data.Run($"update guild set name = {body.Text("guildName")} where guild_idx = {guild}");
+            GuildNews.Say(call, guild, call.UserIdx, "{0}님이 길드 이름을 {1}로 변경하였습니다.", [Joining.PlayerName(call, call.UserIdx), body.Text("guildName")]);
         }
         if (body.ContainsKey("guildMarkIdx"))
             data.Run($"update guild set mark_idx = {Mark(body)} where guild_idx = {guild}");
@@ -60,6 +62,7 @@ public static class Leading
             data.Run($"update guild_member set rank = {GuildSeat.SubMaster} where user_idx = {call.UserIdx}");
         data.Run($"update guild_member set rank = {rank} where user_idx = {other}");
         GuildNews.ChangedRank(call, other, rank);
+        GuildNews.Say(call, guild, other, "{0}님이 {1}이 되었습니다.", [Joining.PlayerName(call, other), ranks[rank]], translated: 1);
         return GuildPages.Show(call, Reply.Ok(), guild);
     }
 
@@ -74,6 +77,7 @@ public static class Leading
 
         call.Data.Run($"delete from guild_member where user_idx = {other}");
         GuildNews.Send(call, other, "kickOut", Joining.NameOf(call, guild));
+        GuildNews.Say(call, guild, other, "{0}님이 길드에서 추방되었습니다.", [Joining.PlayerName(call, other)]);
         GuildNews.ShowChange(call, guild);
         return GuildPages.Show(call, Reply.Ok(), guild);
     }

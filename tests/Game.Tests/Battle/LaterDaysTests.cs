@@ -1,0 +1,75 @@
+using Orvantis.Tables;
+using Orvantis.Tables.Simulation;
+
+namespace Orvantis.Game.Tests.Battle;
+
+/// <summary>Heroes as the balance foresees them, in the real fight.</summary>
+public class LaterDaysTests
+{
+    const int LastStage = 184100, Seconds = 60;
+
+    static readonly string[] days = ["30 min", "day 3", "day 14", "day 60", "day 100"];
+
+    [Fact]
+    public void The_hero_of_any_day_is_as_strong_as_foreseen()
+    {
+        using var game = new Playthrough();
+        game.Record.clearedChapterNum = LastStage;
+        Preferences.Set("_autoNext_", 0);
+        var player = new Player();
+        foreach (var day in Diary.Live(player).Where(days.Contains))
+        {
+            var stats = player.Stats();
+            Become(player, stats);
+            var (next, easy) = (player.StageAhead(1), player.StageAhead(-4));
+            Assert.InRange(game.Hero.attributeContainer!.GetPower() / player.Power(stats), 0.8, 1.25);
+
+            var (kills, fell) = Fight(game, easy);
+            Assert.True(!fell && kills > 0.4 * player.KillsAMinute(easy, stats), $"{day}, {easy.Id}: {kills} kills a minute instead of {player.KillsAMinute(easy, stats):0}, fell: {fell}");
+            (kills, _) = Fight(game, next);
+            Assert.True(kills >= 0.3 * player.KillsAMinute(next, stats) - 3, $"{day}, {next.Id}: {kills} kills a minute instead of {player.KillsAMinute(next, stats):0}");
+        }
+    }
+
+    /// <summary>All that has made him strong, as gold levels and jumps.</summary>
+    static void Become(Player player, Dictionary<string, double> stats)
+    {
+        const double mostFromGold = 4000, jump = 1.1;
+        var user = User.instance;
+        var jumps = (int)Math.Max(0, Math.Log(stats.Max(stat => stat.Value / CharacterUpgradeCsvData.dict[stat.Key].value) / mostFromGold, jump));
+        foreach (var (id, value) in stats)
+        {
+            var line = CharacterUpgradeCsvData.dict[id];
+            var level = 0;
+            while (line.GetUpgradeValue(level) < value / Math.Pow(jump, jumps))
+                level++;
+            user.SetUpgradeForLiberationType(id, level);
+        }
+        user.SetUpgradeForLiberationType("liberation", jumps / 2);
+        user.SetUpgradeForLiberationType("quantumJump", jumps - jumps / 2);
+        user.SetUpgradeForLiberationType("special_aoeAttackDamage", Math.Min(100, player.Specials));
+        foreach (var id in new[] { "criticalRatePoint", "criticalValue" })
+            user.SetUpgradeForLiberationType(id, player.LevelOf(id));
+        user.SetSkillsFromCS(SkillCsvData.list.Where(row => row.subRank != "LL" && player.SkillLevels[(int)row.rank] > 0)
+            .ToDictionary(static row => row.uniqueIdStr, row => new EquipmentInfo(1, player.SkillLevels[(int)row.rank])));
+        OrdinaryPlayer.TrainSkills();
+        user.AddUpgrade("attack", 0);
+    }
+
+    static (int Kills, bool Fell) Fight(Playthrough game, Stage stage)
+    {
+        var row = ChapterCsvData.dict[stage.Id];
+        if (game.Level.currentChapterData != row)
+            game.Travel(() => game.Level.TeleportByUI(row));
+        game.Host.Run(10);
+        var (before, fell) = (Kills(), false);
+        for (var second = 0; second < Seconds; second++)
+        {
+            game.Host.Run(1);
+            fell |= game.Hero.Get<Health>()!.CurrentHealth <= 0;
+        }
+        return (Kills() - before, fell);
+
+        static int Kills() => User.instance.GetQuestCount("normal_killMonster");
+    }
+}
