@@ -32,7 +32,7 @@ public sealed class Outfits : Exhibit
                 worn.Add(view.Data.FindSkin(part)!);
             view.Skeleton!.Skin = worn;
             view.Play("idle", loop: true);
-            all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-4.6f + i % 6 * 2.6f, i < 6 ? 0.8f : -3.4f, 0), Components = [view] });
+            all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-6.6f + i % 6 * 2.6f, 1.8f - i / 6 * 3.2f, 0), Components = [view] });
         }
         return all;
     }
