@@ -13,7 +13,7 @@ public sealed class UpgradePictures : PictureList
         ["regenEp"] = "UI/stat-ep-regen",
         ["mainStats"] = "UI/menu-growth",
         ["criticalRatePoint"] = "UI/stat-crit",
-        ["criticalValue"] = "UI/stat-crit:FFF6B0 FFC93A F08E24",
+        ["criticalValue"] = "UI/stat-crit:7A4FD0 D8FFFA 35E0DC 1B86C9",
         ["criticalResist"] = "UI/stat-armor:FFE0FA F070D8 8A2FC0",
     };
 
