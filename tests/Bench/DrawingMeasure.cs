@@ -81,6 +81,9 @@ public sealed class DrawingMeasure : Measure
         readonly Texture2D texture = Raylib.LoadTextureFromImage(Raylib.GenImageChecked(32, 32, 4, 4, Raylib_cs.Color.White, Raylib_cs.Color.SkyBlue));
         int frame;
 
+        // Ours are smooth too, which costs a software renderer a third.
+        public BareCrowd() => Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
+
         public void Draw()
         {
             Raylib.BeginDrawing();

@@ -9,6 +9,7 @@ namespace Orvantis.Engine;
 /// <summary>An SVG file of which figures take parts; its first comment lists the colours that may be exchanged.</summary>
 sealed partial class FigureDrawing
 {
+    readonly Lock gate = new();
     readonly XElement root;
 
     public FigureDrawing(string text)
@@ -51,6 +52,14 @@ sealed partial class FigureDrawing
     /// <summary>The group alone, or only some of its children, where it lies on the canvas.</summary>
     public SKPicture Draw(string? id, int[]? only)
     {
+        var svg = new SKSvg(); // owns the picture that it answers
+        return svg.FromSvg(TextOf(id, only)) ?? throw new FormatException($"The part \"{id}\" cannot be drawn");
+    }
+
+    string TextOf(string? id, int[]? only)
+    {
+        // Several threads cut their parts out of one drawing.
+        using var mine = gate.EnterScope();
         var group = id == null ? root : Find(id) ?? throw new FormatException($"The drawing has no part \"{id}\"");
         var children = group.Elements().Where(part => part.Name.LocalName != "defs").ToList();
         var alone = new XElement(group.Name, group.Attributes(), only == null ? children : only.Select(i => children[i]));
@@ -58,8 +67,7 @@ sealed partial class FigureDrawing
             alone = new(above.Name, above.Attributes(), alone);
         alone.AddFirst(root.Elements().Where(part => part.Name.LocalName == "defs"));
 
-        var svg = new SKSvg(); // owns the picture that it answers
-        return svg.FromSvg(alone.ToString()) ?? throw new FormatException($"The part \"{id}\" cannot be drawn");
+        return alone.ToString();
     }
 
     /// <summary>Where a comment in the part says that it turns, moved by the part's own transform.</summary>

@@ -12,6 +12,9 @@ internal static unsafe class Atlas
 
     static readonly List<Page> pages = [];
 
+    /// <summary>Bitmaps that have their place on a page already, while all cores draw them.</summary>
+    static readonly List<(Texture Page, int X, int Y, Task<SKBitmap> Bitmap)> coming = [];
+
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
 
@@ -71,20 +74,24 @@ internal static unsafe class Atlas
         Age++;
     }
 
-    /// <summary>The bitmap has a border of one pixel that is no part of the picture.</summary>
-    public static Region Add(SKBitmap bitmap)
+    /// <summary>Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.</summary>
+    public static Region Add(int width, int height, Func<SKBitmap> draw)
     {
-        var (width, height) = (bitmap.Width, bitmap.Height);
-        if (width > Largest || height > Largest)
-        {
-            var own = new Texture(width, height);
-            own.Put(0, 0, width, height, (void*)bitmap.GetPixels());
-            return new(own, Inside(0, 0, width, height, width, height), int.MaxValue);
-        }
+        var isLarge = width > Largest || height > Largest;
+        var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
+        coming.Add((page, x, y, Task.Run(draw)));
+        return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+    }
 
-        var (page, x, y) = Place(width, height);
-        page.Put(x, y, width, height, (void*)bitmap.GetPixels());
-        return new(page, Inside(x, y, width, height, PageSize, PageSize), Age);
+    /// <summary>Before anything is drawn with the pages: waits for what is still to come.</summary>
+    public static void Fill()
+    {
+        foreach (var (page, x, y, drawing) in coming)
+        {
+            using var bitmap = drawing.Result;
+            page.Put(x, y, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
+        }
+        coming.Clear();
     }
 
     public static bool Holds(in Region region) => region.Age >= Age;

@@ -47,6 +47,8 @@ internal static unsafe partial class Batch
         if (runCount == 0)
             return;
 
+        Atlas.Fill();
+
         var (array, card) = buffers[buffer];
         var start = runs[0].Start;
         Rlgl.EnableVertexArray(array);

@@ -13,7 +13,7 @@ public sealed class Camera : Component
     public static event Action<Camera>? Drawn;
 
     /// <summary>Those in play, in the order in which they came.</summary>
-    internal static IReadOnlyList<Camera> All => all;
+    internal static List<Camera> All => all;
 
     public bool IsMain { get; set; }
 

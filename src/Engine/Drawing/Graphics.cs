@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
 
 /// <summary>The target of all drawing, and what the graphics card is told around the batches.</summary>
-internal static class Graphics
+internal static partial class Graphics
 {
     static readonly ConcurrentQueue<(uint Texture, uint Frame)> unused = new();
 
@@ -14,7 +15,11 @@ internal static class Graphics
     /// <summary>Numbers of the graphics card hold for one window only.</summary>
     public static int Window { get; private set; }
 
-    public static void Open() => (IsOpen, Window) = (true, Window + 1);
+    public static void Open()
+    {
+        (IsOpen, Window) = (true, Window + 1);
+        KeepMemory();
+    }
 
     /// <summary>Takes the place of the window while a still is taken or a screen effect needs the picture.</summary>
     public static Texture? Screenful { get; set; }
@@ -64,6 +69,27 @@ internal static class Graphics
         if (IsOpen && window == Window)
             unused.Enqueue((texture, frame));
     }
+
+    // A machine that draws without a card takes some megabytes for each frame and gives them back: the system should leave them to it.
+    static void KeepMemory()
+    {
+        const int returnAbove = -1, ownPagesAbove = -3, enough = 16 << 20;
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        try
+        {
+            _ = mallopt(ownPagesAbove, enough / 2);
+            _ = mallopt(returnAbove, enough);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library.
+        }
+    }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int what, int value);
 
     public static void Close()
     {

@@ -72,11 +72,17 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
         return count >= SteadyFrames;
     }
 
-    unsafe Region Print(float scale)
+    Region Print(float scale)
     {
         scale = MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height));
+        var (width, height) = SizeAt(scale);
+        return Atlas.Add(width + 2, height + 2, () => DrawOrFind(scale));
+    }
+
+    unsafe SKBitmap DrawOrFind(float scale)
+    {
         var key = BitConverter.SingleToInt32Bits(scale);
-        using var bitmap = NewBitmap(scale, 1);
+        var bitmap = NewBitmap(scale, 1);
         if (kept?.Find(key) is { } pixels && pixels.Length == bitmap.ByteCount)
             pixels.CopyTo(new Span<byte>((void*)bitmap.GetPixels(), pixels.Length));
         else
@@ -86,12 +92,17 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
             if (!isBroken)
                 kept?.Keep(key, bitmap.Bytes);
         }
-        return Atlas.Add(bitmap);
+        return bitmap;
     }
 
-    SKBitmap NewBitmap(float scale, int border) => new(new SKImageInfo(
-        Math.Max(1, (int)MathF.Round(box.Width * scale)) + 2 * border, Math.Max(1, (int)MathF.Round(box.Height * scale)) + 2 * border,
-        SKColorType.Rgba8888, SKAlphaType.Premul));
+    (int Width, int Height) SizeAt(float scale) =>
+        (Math.Max(1, (int)MathF.Round(box.Width * scale)), Math.Max(1, (int)MathF.Round(box.Height * scale)));
+
+    SKBitmap NewBitmap(float scale, int border)
+    {
+        var (width, height) = SizeAt(scale);
+        return new(new SKImageInfo(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+    }
 
     void Draw(SKBitmap bitmap, int border)
     {

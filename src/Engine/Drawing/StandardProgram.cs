@@ -16,10 +16,10 @@ internal sealed unsafe class StandardProgram
         layout(location = 3) in vec4 flash;
         layout(location = 4) in vec4 effects;
         uniform vec4 target;
-        out vec2 uv;
-        out vec4 tint;
-        out vec4 flashing;
-        out vec4 fx;
+        noperspective out vec2 uv;
+        noperspective out vec4 tint;
+        noperspective out vec4 flashing;
+        noperspective out vec4 fx;
         void main()
         {
             uv = picture;
@@ -36,8 +36,8 @@ internal sealed unsafe class StandardProgram
         layout(location = 1) in vec2 picture;
         layout(location = 2) in vec4 color;
         uniform vec4 target;
-        out vec2 uv;
-        out vec4 tint;
+        noperspective out vec2 uv;
+        noperspective out vec4 tint;
         void main()
         {
             uv = picture;
@@ -49,10 +49,10 @@ internal sealed unsafe class StandardProgram
     // Colours come and go premultiplied with their alpha. Software renderers run every branch, so each program has only what it needs.
     const string Start = """
         #version 330
-        in vec2 uv;
-        in vec4 tint;
-        in vec4 flashing;
-        in vec4 fx;
+        noperspective in vec2 uv;
+        noperspective in vec4 tint;
+        noperspective in vec4 flashing;
+        noperspective in vec4 fx;
         uniform sampler2D page;
         out vec4 pixel;
 
@@ -60,8 +60,8 @@ internal sealed unsafe class StandardProgram
 
     const string Plain = """
         #version 330
-        in vec2 uv;
-        in vec4 tint;
+        noperspective in vec2 uv;
+        noperspective in vec4 tint;
         uniform sampler2D page;
         out vec4 pixel;
         void main() { pixel = texture(page, uv) * tint; }
@@ -153,7 +153,7 @@ internal sealed unsafe class StandardProgram
 
     const string Screen = """
         #version 330
-        in vec2 uv;
+        noperspective in vec2 uv;
         uniform sampler2D page;
         uniform vec4 shine;
         out vec4 pixel;
@@ -172,7 +172,7 @@ internal sealed unsafe class StandardProgram
     // blur: one step of the way, what stays dark, how much of the rest shows
     const string Glow = """
         #version 330
-        in vec2 uv;
+        noperspective in vec2 uv;
         uniform sampler2D page;
         uniform vec4 blur;
         out vec4 pixel;

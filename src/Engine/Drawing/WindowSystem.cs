@@ -11,9 +11,9 @@ internal sealed class WindowSystem : EngineSystem
     public static bool IsMinimized => Graphics.IsOpen && Raylib.IsWindowMinimized();
 
     /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
-    const int GlowScale = 4;
+    const int GlowScale = 4, BlurScale = 8;
 
-    static Texture? world, glowAcross, glow;
+    static Texture? world, glowAcross, glow, blurred, blurredAcross;
     bool isOpen;
 
     public override void Start(HostOptions options)
@@ -78,27 +78,35 @@ internal sealed class WindowSystem : EngineSystem
     static void DrawWorld(ScreenEffect effect)
     {
         var target = Graphics.Screenful;
-        if (world?.Width != Screen.PixelWidth || world.Height != Screen.PixelHeight)
-        {
-            world = new(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
-            glowAcross = new(world.Width / GlowScale, world.Height / GlowScale, drawable: true);
-            glow = new(glowAcross.Width, glowAcross.Height, drawable: true);
-        }
-        Graphics.Screenful = world;
+        Graphics.Screenful = MakeRoom();
         Graphics.SetTarget(null);
         World.DrawAll();
 
         if (effect.BloomIntensity > 0)
         {
-            Smear(world, glowAcross!, new(1.5f / glowAcross!.Width, 0, effect.BloomThreshold, effect.BloomIntensity));
+            Smear(world!, glowAcross!, new(1.5f / glowAcross!.Width, 0, effect.BloomThreshold, effect.BloomIntensity));
             Smear(glowAcross, glow!, new(0, 1.5f / glow!.Height, 0, 1));
         }
         Graphics.Screenful = target;
         Graphics.SetTarget(null);
-        Graphics.Spread(world);
+        Graphics.Spread(world!);
         Batch.SendScreen(effect);
         if (effect.BloomIntensity > 0)
             Graphics.Spread(glow!);
+    }
+
+    /// <summary>For a picture of the world as large as the window, and small ones to smear it in.</summary>
+    static Texture MakeRoom()
+    {
+        if (world?.Width == Screen.PixelWidth && world.Height == Screen.PixelHeight)
+            return world;
+
+        world = new(Screen.PixelWidth, Screen.PixelHeight, drawable: true);
+        (glowAcross, glow) = (Small(GlowScale), Small(GlowScale));
+        (blurredAcross, blurred) = (Small(BlurScale), Small(BlurScale));
+        return world;
+
+        static Texture Small(int scale) => new(Screen.PixelWidth / scale, Screen.PixelHeight / scale, drawable: true);
     }
 
     static void Smear(Texture from, Texture to, Vector4 way)
@@ -124,22 +132,20 @@ internal sealed class WindowSystem : EngineSystem
     }
 
     /// <summary>Smeared twice in small: once would still show the grid of its samples.</summary>
-    public static Texture CaptureBlurred()
+    public static Texture? CaptureBlurred()
     {
-        const int smaller = 8, rounds = 2;
-        var blurred = new Texture(Screen.PixelWidth / smaller, Screen.PixelHeight / smaller, drawable: true);
+        const int rounds = 2;
         if (!Graphics.IsOpen)
-            return blurred;
+            return null;
 
-        var (sharp, across) = (new Texture(Screen.PixelWidth, Screen.PixelHeight, drawable: true), new Texture(blurred.Width, blurred.Height, drawable: true));
-        Graphics.Screenful = sharp;
+        Graphics.Screenful = MakeRoom();
         Graphics.Begin();
         Atlas.IsForCanvas = false;
         World.DrawAll();
         for (var round = 0; round < rounds; round++)
         {
-            Smear(round == 0 ? sharp : blurred, across, new(1f / across.Width, 0, 0, 1));
-            Smear(across, blurred, new(0, 1f / blurred.Height, 0, 1));
+            Smear(round == 0 ? world! : blurred!, blurredAcross!, new(1f / blurredAcross!.Width, 0, 0, 1));
+            Smear(blurredAcross, blurred!, new(0, 1f / blurred!.Height, 0, 1));
         }
         Graphics.Screenful = null;
         Graphics.SetTarget(null);
@@ -153,7 +159,7 @@ internal sealed class WindowSystem : EngineSystem
 
         Graphics.Close();
         Keepsakes.Finish();
-        world = glowAcross = glow = null;
+        world = glowAcross = glow = blurred = blurredAcross = null;
         Raylib.CloseWindow();
         isOpen = false;
     }

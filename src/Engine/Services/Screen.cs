@@ -40,8 +40,11 @@ public static class Screen
     /// <summary>What was drawn last, as a still.</summary>
     public static Texture Capture() => WindowSystem.Capture();
 
-    /// <summary>The world as it stands, out of focus: for what lies behind windows. It only adds light, so put it over black.</summary>
-    public static Texture CaptureBlurred() => WindowSystem.CaptureBlurred();
+    /// <summary>
+    /// The world as it stands, out of focus: for what lies behind windows. It only adds light, so put it over black;
+    /// the next one takes its place. Null without a window.
+    /// </summary>
+    public static Texture? CaptureBlurred() => WindowSystem.CaptureBlurred();
 
     internal static int PixelWidth => pixelWidth;
     internal static int PixelHeight => pixelHeight;

@@ -62,7 +62,7 @@ internal sealed class Face
 
     GlyphPrint Draw(ushort glyph, float pixels, float outline, float shift)
     {
-        using var path = font.GetGlyphPath(glyph);
+        var path = font.GetGlyphPath(glyph);
         if (path is null || path.IsEmpty)
             return default;
 
@@ -71,15 +71,21 @@ internal sealed class Face
         box.Inflate(outline, outline);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
         var (width, height) = ((int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top);
-        using var bitmap = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        canvas.Translate(1 - left, 1 - top);
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 2 * outline };
-        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        canvas.DrawPath(path, paint);
-        canvas.Flush();
-        return new(Atlas.Add(bitmap), left, top, width, height);
+        return new(Atlas.Add(width + 2, height + 2, Draw), left, top, width, height);
+
+        SKBitmap Draw()
+        {
+            var bitmap = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(1 - left, 1 - top);
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 2 * outline };
+            paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            using (path)
+                canvas.DrawPath(path, paint);
+            canvas.Flush();
+            return bitmap;
+        }
     }
 }
 

@@ -5,8 +5,12 @@ static partial class CharacterTemplates
 {
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
-    /// <summary>The hero is drawn as if he stood that much nearer: a crowd at his feet does not hide him.</summary>
-    const float Nearer = 2;
+    /// <summary>It grows in the fight: the question is how long one stands up to it.</summary>
+    const string GrowingMonster = "GuildBoss";
+    const float GrowthPeriod = 20;
+
+    /// <summary>The hero is drawn as if he stood that much nearer, and monsters that much farther: a crowd at his feet does not hide him.</summary>
+    const float Nearer = 0.9f, Farther = 1.1f;
 
     /// <summary>What falls where his shots reach comes to him.</summary>
     const float PullOfHero = 7.5f;
@@ -77,19 +81,26 @@ static partial class CharacterTemplates
 
     static SkeletonView Half(int order) => new() { Data = Assets.Get<SkeletonData>("Rig/hero"), Order = order };
 
+    /// <summary>Band and fins of better drones, by the colours of the ranks.</summary>
+    static readonly string[] dronePaints =
+    [
+        "", ":FF7A62=7FD86E 6F8BFF=9FE88E 3442A8=2F9A66", ":FF7A62=C583FF 6F8BFF=D8A8FF 3442A8=7338D6",
+        ":FF7A62=FFC544 6F8BFF=FFE08A 3442A8=DE6E2A", ":FF7A62=FF6F9C 6F8BFF=FFA8C4 3442A8=BC2A82",
+    ];
+
     /// <summary>It flies over walls and through the crowd.</summary>
     static SceneObject BuildDrone()
     {
         var variants = new SceneObject("Variants") { LocalPosition = new(0, 0.7f, 0) };
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < dronePaints.Length; i++)
             variants.Children.Add(new($"Variant{i}")
             {
                 Active = i == 0,
                 LocalScale = new(0.8f + 0.08f * i),
-                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone") }],
+                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone" + dronePaints[i]) }],
             });
 
-        var model = Model(monsterMoves, variants);
+        var model = Model(monsterMoves, variants, new SortGroup { SortLayer = BattleLayers.Characters });
         var skills = new SceneObject("Skills");
         return new SceneObject("Drone")
         {
@@ -124,6 +135,7 @@ static partial class CharacterTemplates
             DamageFeedbacks = SightFeedback.Player("Hit", VoiceOf(id, "hurt"), new(0, 0.5f * size, 0), 0.6f),
             DeathFeedbacks = SightFeedback.Player("Die", VoiceOf(id, "die"), new(0, 0.5f * size, 0), 0.8f),
         });
+        monster.Need<AttributeContainer>().levelUpTime = id == GrowingMonster ? GrowthPeriod : 0;
         monster.Add(new Character { CharacterModel = model });
         monster.Add(new CharacterMovement { WalkSpeed = SpeedOfMonster / MathF.Sqrt(size) });
         var skills = MonsterSkills.Of(id);
@@ -132,7 +144,7 @@ static partial class CharacterTemplates
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot());
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
-        monster.Children.Add(HealthBar.Build(height + 0.1f, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
+        monster.Children.Add(HealthBar.Build(height + 0.1f, Farther, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, height + 0.65f, 0) });
         return monster;
     }
@@ -153,12 +165,8 @@ static partial class CharacterTemplates
     static SceneObject Body(string name, string tag, string layer, SceneObject model, float size, float mass, Health health)
     {
         (health.Model, health.DestroyOnDeath) = (model, false);
-        var look = model;
-        if (model.Get<SortGroup>() is null)
-        {
-            model.LocalPosition = new(0, Nearer, 0);
-            look = new("Front") { LocalPosition = new(0, -Nearer, 0), Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] };
-        }
+        var depth = new Vector3(0, tag == "Player" ? -Nearer : Farther, 0);
+        model.LocalPosition = -depth;
         return new(name)
         {
             Tag = tag,
@@ -172,7 +180,8 @@ static partial class CharacterTemplates
             ],
             Children =
             [
-                Shadow(size), look,
+                Shadow(size),
+                new("Depth") { LocalPosition = depth, Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] },
                 new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.5f * size) }] },
             ],
         };
@@ -187,7 +196,7 @@ static partial class CharacterTemplates
 
     static SceneObject Model(AnimatorState[] moves, SceneObject figure, params Component[] more) => new("Model")
     {
-        Components = [new SortGroup { SortLayer = BattleLayers.Characters }, new Animator { States = moves }, new HandleAnimationEvent(), .. more],
+        Components = [new Animator { States = moves }, new HandleAnimationEvent(), .. more],
         Children = [figure],
     };
 

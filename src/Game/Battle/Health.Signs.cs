@@ -10,7 +10,7 @@ public partial class Health
     HealthBar? healthBar;
 
     /// <summary>From the feet to where the bar hangs.</summary>
-    public Vector3 HealthBarOffset => healthBar?.LocalPosition ?? new(0, 1.8f, 0);
+    public Vector3 HealthBarOffset => healthBar is { } bar ? bar.Position - Position : new(0, 1.8f, 0);
 
     public HealthBar? GetHealthBar() => healthBar;
 

@@ -21,7 +21,7 @@ public sealed partial class User
             return;
 
         remainBossCheckTime = 0;
-        Settle("/calcDayBoss", "bossDayNum", day, "보스 정산 실패.", () => remainBossCheckTime = AfterAnswer, () => userInfo.bossDayNum = day);
+        Settle("/calcDayBoss", "bossDayNum", day, "보스 정산 실패.", () => remainBossCheckTime = AfterAnswer, settled => userInfo.bossDayNum = settled);
     }
 
     public void CalcChapter(float seconds)
@@ -30,10 +30,10 @@ public sealed partial class User
             return;
 
         remainChapterCheckTime = 0;
-        Settle("/calcChapterRank", "chapterDayNum", day, "챕터 정산 실패.", () => remainChapterCheckTime = AfterAnswer, () =>
+        Settle("/calcChapterRank", "chapterDayNum", day, "챕터 정산 실패.", () => remainChapterCheckTime = AfterAnswer, settled =>
         {
-            userInfo.chapterDayNum = day;
-            Raise(ref EventChangeChapterDayNum, day);
+            userInfo.chapterDayNum = settled;
+            Raise(ref EventChangeChapterDayNum, settled);
         });
     }
 
@@ -43,9 +43,9 @@ public sealed partial class User
             return;
 
         remainGuildBattleCheckTime = 0;
-        Settle("/calcGuildBattle", "guildBattleDayNum", day, "길드 전투 정산 실패.", () => remainGuildBattleCheckTime = AfterAnswer, () =>
+        Settle("/calcGuildBattle", "guildBattleDayNum", day, "길드 전투 정산 실패.", () => remainGuildBattleCheckTime = AfterAnswer, settled =>
         {
-            userInfo.guildBattleDayNum = day;
+            userInfo.guildBattleDayNum = settled;
             if ((int)modServerTime.DayOfWeek == defenseDayWeekDay)
                 HttpNetworkManager.instance.ReqInfo("/getMails", []);
         });
@@ -62,13 +62,13 @@ public sealed partial class User
     /// <summary>A few seconds late, so that not all players ask at once.</summary>
     int SettlementDay(TimeSpan shift) => (modServerTime + shift - TimeSpan.FromSeconds(Chance.Range(3f, 10f))).DayNumber();
 
-    void Settle(string path, string field, int day, string failure, Action answered, Action settled) =>
+    void Settle(string path, string field, int day, string failure, Action answered, Action<int> settled) =>
         HttpNetworkManager.instance.ReqInfo(path, new JSONObject { [field] = day })?.Then(reply =>
         {
             answered();
             if (reply.GetFieldBool("success"))
             {
-                settled();
+                settled(day);
                 return;
             }
             SetServerTime(reply);

@@ -52,12 +52,13 @@ public sealed class HealthBar : Component
 
     static void Stretch(SpriteView part, float share) => part.SceneObject.Parent!.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
 
-    public static SceneObject Build(float height, bool isOfBoss = false)
+    /// <param name="farther">How much farther its owner is drawn than he stands.</param>
+    public static SceneObject Build(float height, float farther, bool isOfBoss)
     {
         var bar = new HealthBar { isAlwaysShown = isOfBoss, size = isOfBoss ? 2 : 1 };
         var whole = new SceneObject("HealthBar")
         {
-            LocalPosition = new(0, height, 0),
+            LocalPosition = new(0, height - farther, 0),
             Components = [bar],
             Children =
             [
@@ -70,7 +71,7 @@ public sealed class HealthBar : Component
         // Sorted by the feet of its owner: the bars of a crowd don't cover who stands before it.
         return new("Gauge")
         {
-            LocalPosition = new(0, -0.01f, 0),
+            LocalPosition = new(0, farther - 0.01f, 0),
             Components = [new SortGroup { SortLayer = isOfBoss ? BattleLayers.Labels : BattleLayers.Characters }],
             Children = [whole],
         };

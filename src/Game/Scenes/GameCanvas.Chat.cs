@@ -8,12 +8,17 @@ static partial class GameCanvas
         var (ticker, window) = (new ChatSimpleFrame(), new ChatFrame());
         window.chatSimpleFrame = ticker;
         chat.chatSimpleFrame = Plate("ChatSimpleFrame", UiRect.OnBoard(12, 632, 432, 40, Align.BottomLeft),
-            Text(out ticker.textChatType, 15, Palette.Value).In(UiRect.At(12, 0, 56, 30, Align.Left)),
+            new("Type")
+            {
+                UiRect = UiRect.At(8, 0, 48, 22, Align.Left),
+                Components = [new Image { Sprite = Sprite("UI/plate"), Color = Color.Hex("3C4BB4"), TakesPointer = false }],
+                Children = [Text(out ticker.textChatType, 14, align: Align.Center).Filling(Edges.Of(4, 0))],
+            },
             new("Line")
             {
-                UiRect = UiRect.Fill(new(72, 10, 2, 2)),
+                UiRect = UiRect.Fill(new(64, 10, 2, 2)),
                 Components = [new Clip()],
-                Children = [Text(out ticker.simpleText, 14).Filling()],
+                Children = [Text(out ticker.simpleText, 14, ink: true).Filling()],
             }).With(ticker);
         ticker.simpleText.MinSize = 14;
         chat.chatFrame = ChatWindow(window).Hidden();

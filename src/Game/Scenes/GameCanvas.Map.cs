@@ -34,6 +34,7 @@ static partial class GameCanvas
         var fold = new BurgerButton { button = new(), burgerMenu = plate.details, defaultIsOn = true };
         var arrow = FoldArrow("MapInfoBurger", fold).At(-32, 2, 28, 28);
         (arrow.Need<Image>().Sprite, arrow.Need<Image>().Color) = (Sprite("UI/panel-hud"), Color.White);
+        arrow.Children.Add(new("HitArea") { UiRect = UiRect.Fill(Edges.All(-8)), Components = [new Image { Color = Color.Clear }] });
         fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return new("MapInfo")
         {

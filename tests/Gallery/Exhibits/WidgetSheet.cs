@@ -54,8 +54,6 @@ public sealed partial class WidgetSheet : Exhibit
 
         yield return TabBar(out var menu, "능력치", "몬스터", new Tab("특수", NeedChapter: 20100)).OnBoard(961, 29, 306, 52);
         menu.tabItems[1].tabIconNotice!.SceneObject.Active = true;
-        foreach (var tab in menu.tabItems)
-            tab.SceneObject.UiRect!.Size = new(96, 52);
         yield return Plate("", Color.Hex("6C86F5")).OnBoard(954, 70, 314, 9);
         yield return Balance(out var gold, "Icons/coin-gold", width: 150).OnBoard(960, 112);
         yield return Balance(out var gems, "Icons/gem", width: 146).OnBoard(1118, 112);

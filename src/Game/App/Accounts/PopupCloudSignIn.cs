@@ -74,7 +74,7 @@ public sealed class PopupCloudSignIn : BaseFrame
 
     static void Refuse(TextField field, string reason)
     {
-        field.Need<FieldLook>().Refused = true;
+        field.Need<FieldLook>().Refused = field.IsFocused = true;
         AlertUI.instance?.ShowAlert(reason.LC());
     }
 }

@@ -178,12 +178,13 @@ public sealed partial class AdRewardManager : Component
         asked?.Invoke(earned);
     }
 
-    /// <summary>The fight goes on unheard meanwhile.</summary>
+    /// <summary>The fight goes on unheard and unseen meanwhile; only the card itself still moves as it should.</summary>
     static void Silence(bool on)
     {
-        AudioManager.instance?.PauseMusic(on);
-        if (SoundManager.Instance is { } sounds)
-            sounds.disableSoundManager = on;
+        var rate = App.FrameRate;
+        PowerSaving.SetInstantVomuleMute(on);
+        if (on)
+            App.FrameRate = rate;
     }
 
     public static void LogAdsInfo(string text) => zv.traceInfo("|-ADS-| " + text);

@@ -21,6 +21,24 @@ static class SkillChoice
 
     static bool IsFree(Weapon skill) => skill.useTypeForAuto != UseTypeForAuto.needEnemyTarget;
 
+    static readonly (SkillCsvData.Type, Test)[]
+        fighting = Order(needsEnemy, reaches, satellites: true),
+        fightingOfAi = Order(needsEnemyButNoBlink, reaches, satellites: true),
+        drone = Order(needsEnemyInSight, reachesSomebody),
+        droneOnTheWay = Order(needsEnemy, reachesSomebody),
+        droneAtWill = Order(needsEnemy, reaches),
+        droneAtWillOfAi = Order(needsEnemyButNoBlink, reaches);
+
+    static (SkillCsvData.Type, Test)[] Order(Test survive, Test basic, bool satellites = false) =>
+    [
+        (SkillCsvData.Type.survive, staysAlive),
+        (SkillCsvData.Type.buff, isReady),
+        (SkillCsvData.Type.survive, survive),
+        .. satellites ? [(SkillCsvData.Type.satellite, strikes)] : Array.Empty<(SkillCsvData.Type, Test)>(),
+        (SkillCsvData.Type.aoe, strikes),
+        (SkillCsvData.Type.basic, basic),
+    ];
+
     static int Find(Weapon?[] skills, SkillCsvData.Type type, Test test)
     {
         for (var i = 0; i < skills.Length; i++)
@@ -29,46 +47,20 @@ static class SkillChoice
         return -1;
     }
 
-    public static int Patrolling(Weapon?[] skills) => Find(skills, SkillCsvData.Type.survive, staysAliveUnseen);
-
-    public static int Fighting(Weapon?[] skills, bool isAi)
+    static int First(Weapon?[] skills, (SkillCsvData.Type, Test)[] order)
     {
-        var found = Find(skills, SkillCsvData.Type.survive, staysAlive);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.buff, isReady);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.survive, isAi ? needsEnemyButNoBlink : needsEnemy);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.satellite, strikes);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.aoe, strikes);
-        return found >= 0 ? found : Find(skills, SkillCsvData.Type.basic, reaches);
+        foreach (var (type, test) in order)
+            if (Find(skills, type, test) is >= 0 and var found)
+                return found;
+        return -1;
     }
+
+    public static int Patrolling(Weapon?[] skills) => Find(skills, SkillCsvData.Type.survive, staysAliveUnseen);
+    public static int Fighting(Weapon?[] skills, bool isAi) => First(skills, isAi ? fightingOfAi : fighting);
 
     /// <summary>A drone never uses a satellite's skill.</summary>
-    public static int Drone(Weapon?[] skills, bool onTheWay)
-    {
-        var found = Find(skills, SkillCsvData.Type.survive, staysAlive);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.buff, isReady);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.survive, onTheWay ? needsEnemy : needsEnemyInSight);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.aoe, strikes);
-        return found >= 0 ? found : Find(skills, SkillCsvData.Type.basic, reachesSomebody);
-    }
-
-    public static int DroneAtWill(Weapon?[] skills, bool isAi)
-    {
-        var found = Find(skills, SkillCsvData.Type.survive, staysAlive);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.buff, isReady);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.survive, isAi ? needsEnemyButNoBlink : needsEnemy);
-        if (found < 0)
-            found = Find(skills, SkillCsvData.Type.aoe, strikes);
-        return found >= 0 ? found : Find(skills, SkillCsvData.Type.basic, reaches);
-    }
+    public static int Drone(Weapon?[] skills, bool onTheWay) => First(skills, onTheWay ? droneOnTheWay : drone);
+    public static int DroneAtWill(Weapon?[] skills, bool isAi) => First(skills, isAi ? droneAtWillOfAi : droneAtWill);
 
     /// <summary>Whether anything could be used, whoever stands where.</summary>
     public static bool Any(Weapon?[] skills) =>

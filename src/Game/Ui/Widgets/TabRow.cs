@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Dresses the texts and locks of tabs after their state.</summary>
 public sealed class TabRow : Component
 {
-    internal const float Room = 1080, Gap = 4, Width = 136;
+    internal const float Gap = 4, Width = 136;
 
     /// <summary>Off tabs stand that much lower; 0 for choices, which share their bed.</summary>
     public float drop;
@@ -40,7 +40,7 @@ public sealed class TabRow : Component
 
         count = now;
         var wanted = texts.Select(static text => MathF.Max(Width, text.PreferredSize.X + text.SceneObject.UiRect!.OffsetMin.X - text.SceneObject.UiRect.OffsetMax.X)).ToArray();
-        var room = Room - Gap * (count - 1);
+        var room = SceneObject.UiRect!.Size.X - Gap * (count - 1);
         var each = MathF.Min(Width, room / count);
         var more = tabs.Select((tab, i) => tab.SceneObject.Active ? wanted[i] - each : 0).Sum();
         var share = more > 0 ? MathF.Min(1, (room - each * count) / more) : 0;

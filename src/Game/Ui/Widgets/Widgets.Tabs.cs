@@ -6,7 +6,7 @@ public static partial class Widgets
     public static SceneObject TabBar(out TabMenu menu, params Tab[] tabs)
     {
         var bar = NewTabs("TabButtons", out menu, tabs, "UI/tab-on", "UI/tab-off", size: 20, drop: 6);
-        bar.UiRect = UiRect.OnBoard(84, 52, TabRow.Room, 52);
+        bar.UiRect = UiRect.OnBoard(84, 52, 1080, 52);
         bar.Add(new Stack { Spacing = TabRow.Gap });
         foreach (var tab in bar.Children)
             tab.UiRect!.Size = new(TabRow.Width, 52);
