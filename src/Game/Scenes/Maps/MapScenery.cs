@@ -42,7 +42,7 @@ public sealed class MapScenery
 
     void Ground()
     {
-        var sprite = Assets.Get<Sprite>("Maps/ground-grass:" + look.Ground);
+        var sprite = Assets.Get<Sprite>("Maps/ground-" + look.Ground);
         var (columns, rows) = ((int)MathF.Ceiling((half.X + 12) / Tile), (int)MathF.Ceiling((half.Y + 8) / Tile));
         for (var x = -columns; x <= columns; x++)
         {
