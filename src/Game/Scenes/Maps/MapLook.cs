@@ -50,6 +50,9 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
         new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
     ];
 
+    /// <summary>What colour most of the ground has.</summary>
+    public Color Base => Color.Hex(Ground.Split(':')[1].Split(' ')[0]);
+
     /// <summary>Steps sound hard there.</summary>
     public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels";
 
