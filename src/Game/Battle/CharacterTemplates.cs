@@ -5,6 +5,10 @@ static partial class CharacterTemplates
 {
     const float SpeedOfHero = 4.5f, SpeedOfMonster = 2.6f;
 
+    /// <summary>It grows in the fight: the question is how long one stands up to it.</summary>
+    const string GrowingMonster = "GuildBoss";
+    const float GrowthPeriod = 20;
+
     /// <summary>The hero is drawn as if he stood that much nearer, and monsters that much farther: a crowd at his feet does not hide him.</summary>
     const float Nearer = 0.9f, Farther = 1.1f;
 
@@ -131,6 +135,7 @@ static partial class CharacterTemplates
             DamageFeedbacks = SightFeedback.Player("Hit", VoiceOf(id, "hurt"), new(0, 0.5f * size, 0), 0.6f),
             DeathFeedbacks = SightFeedback.Player("Die", VoiceOf(id, "die"), new(0, 0.5f * size, 0), 0.8f),
         });
+        monster.Need<AttributeContainer>().levelUpTime = id == GrowingMonster ? GrowthPeriod : 0;
         monster.Add(new Character { CharacterModel = model });
         monster.Add(new CharacterMovement { WalkSpeed = SpeedOfMonster / MathF.Sqrt(size) });
         var skills = MonsterSkills.Of(id);

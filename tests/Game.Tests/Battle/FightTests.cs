@@ -107,4 +107,17 @@ public sealed class FightTests
         Assert.InRange(Vector3.Distance(stranger.Position, new(-2, 1, 0)), 0, 0.4f);
         Assert.InRange(Vector3.Distance(stranger.Position, place), 0, 0.02f);
     }
+
+    [Fact]
+    public void The_boss_of_the_guild_battle_grows_while_it_is_fought()
+    {
+        using var arena = new Battleground(auto: 0);
+        var (boss, other) = (arena.AddMonster("GuildBoss", new(8, 5, 0)).attributeContainer!, arena.AddMonster("Slime", new(-8, 5, 0)).attributeContainer!);
+        var (level, attack) = (boss.level, boss.attack);
+        arena.Run(16);
+        Assert.Equal((level + User.guildBattleIncreaseLevel, level), (boss.level, other.level));
+        Assert.True(boss.attack > attack);
+        arena.Run(20);
+        Assert.Equal(level + 2 * User.guildBattleIncreaseLevel, boss.level);
+    }
 }
