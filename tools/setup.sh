@@ -16,28 +16,41 @@ need_dotnet() {
         install_packages dotnet-sdk-10.0 2>/dev/null
     fi
     if ! dotnet --list-sdks 2>/dev/null | grep -q '^1[0-9]\.'; then
-        say "Orvantis needs the .NET SDK 10 or later. Install it (package dotnet-sdk-10.0) and start again."
+        say "Orvantis needs the .NET SDK 10 or later, and this system's packages lack it."
+        say "Get it at https://dotnet.microsoft.com/download (unpacked into ~/.dotnet it is found) and start again."
         exit 1
     fi
 
     # The built programs look for it themselves, but only in a few places.
     DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
     export DOTNET_ROOT
-    if ! ls /usr/lib/*/libicuuc.so.* /usr/lib*/libicuuc.so.* >/dev/null 2>&1; then
-        export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
-    fi
+
+    # An unpacked SDK brings neither of these.
+    has_library libssl || need_packages libssl3
+    need_packages ca-certificates
 }
 
-# Builds quietly; errors come once, with a hint where the cause is none of the code's.
+has_library() {
+    ls /usr/lib/*/"$1".so.* /usr/lib*/"$1".so.* 2>/dev/null | grep -q .
+}
+
+# Builds quietly; a cause that is none of the code's comes as one plain message, errors come once.
 build() {
     local log status=0
     log=$(mktemp)
+    has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
     dotnet build "$@" -v q -nologo >"$log" 2>&1 || status=$?
     if [ "$status" != 0 ]; then
-        grep -E 'error' "$log" | sort -u | head -n 20 >&2
-        grep -qE 'NU1301|NU1101' "$log" && say "The first build fetches packages: is there a connection?"
-        grep -qE 'Access to the path|Permission denied' "$log" && say "The folder $root cannot be written to: take a copy of your own."
-        say "The game could not be built."
+        if grep -q 'NU1301' "$log"; then
+            say "The first build fetches packages, and their source cannot be reached: is there a connection?"
+        elif grep -qE 'Access to the path|Permission denied|Read-only file system' "$log"; then
+            say "The folder $root cannot be written to: take a copy of your own."
+        elif grep -q 'No space left' "$log"; then
+            say "The disk is full, so the game cannot be built."
+        else
+            { grep error "$log" || tail -n 5 "$log"; } | sort -u | head -n 20 >&2
+            say "The game could not be built."
+        fi
     fi
     rm -f "$log"
     return "$status"

@@ -1,13 +1,13 @@
 using Orvantis.Gallery;
 
 // gallery [NAME [PICTURE [WIDTH HEIGHT]]]: all exhibits to click through, or one alone; with a file name it saves a picture and ends.
-// gallery sheets FOLDER: contact sheets of all maps, figures and pictures.
-var size = args.Length > 3 ? (int.Parse(args[2]), int.Parse(args[3])) : (1280, 720);
+// gallery sheets FOLDER [NAME [WIDTH HEIGHT]]: contact sheets of all maps, figures and pictures, or of one exhibit.
+var size = args.Length > 3 ? (int.Parse(args[^2]), int.Parse(args[^1])) : (1280, 720);
 using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
 if (args is ["sheets", var folder, ..])
 {
     Directory.CreateDirectory(folder);
-    foreach (var exhibit in Exhibit.All)
+    foreach (var exhibit in Exhibit.All.Where(exhibit => args.Length < 3 || exhibit.Name == args[2]))
     {
         foreach (var sheet in exhibit.Sheets)
         {

@@ -41,15 +41,13 @@ sealed class SkeletonFile(JsonNode json, Func<string, string, FigureDrawing> dra
         Reach = bone["reach"] is { } foot ? data.BoneIndex((string)foot!) : -1,
     });
 
-    /// <summary>A skin is its own pictures, or those "like" another one with some colours swapped.</summary>
+    /// <summary>A skin is its own pictures, or those "like" another one with some colours swapped and some pictures of its own.</summary>
     SkeletonSkin ReadSkin(string name, JsonObject slots)
     {
         var swap = (string?)slots["swap"] ?? "";
-        if ((string?)slots["like"] is { } model)
-            slots = json["skins"]![model]!.AsObject();
-
+        var model = (string?)slots["like"] is { } like ? json["skins"]![like]!.AsObject() : [];
         var skin = new SkeletonSkin(name);
-        foreach (var (slot, pictures) in slots)
+        foreach (var (slot, pictures) in model.Concat(slots.Where(static slot => slot.Value is JsonObject)))
             foreach (var (attachment, picture) in pictures!.AsObject())
                 skin.Set(data.SlotIndex(slot), attachment, picture == null ? null : ReadPicture(slot, picture, swap));
         return skin;

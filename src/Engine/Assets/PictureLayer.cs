@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Orvantis.Engine;
 
-/// <summary>A drawing with colours of its own, without some of its parts, or a piece of it: "Icons/glove~wings,crown@x,y,width,height:FF0000 00FF00".</summary>
+/// <summary>
+/// A drawing with colours of its own, without some of its parts, or a piece of it: "Icons/glove~wings,crown@x,y,width,height:FF0000 00FF00".
+/// Over another layer the four numbers are the place that all of it takes there.
+/// </summary>
 sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string Colors)
 {
     public static PictureLayer Parse(string text, Func<string, string?> findFile)
@@ -26,5 +29,21 @@ sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string
         foreach (var part in Dropped)
             drawing.Drop(part);
         return drawing;
+    }
+
+    /// <summary>Whole, but at its place upon the first layer.</summary>
+    public SKPicture DrawOver()
+    {
+        var drawing = Open();
+        var picture = drawing.Draw(null, null);
+        if (Piece is not { } place)
+            return picture;
+
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(place);
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(place.Width / drawing.Size.Width, place.Height / drawing.Size.Height);
+        canvas.DrawPicture(picture);
+        return recorder.EndRecording();
     }
 }

@@ -29,7 +29,7 @@ static partial class SpriteReader
         void Draw(SKCanvas canvas)
         {
             canvas.Translate(-piece.Left, -piece.Top);
-            foreach (var picture in drawn ??= [.. layers.Select(layer => layer.Open().Draw(null, null))])
+            foreach (var picture in drawn ??= [.. layers.Select((layer, i) => i == 0 ? layer.Open().Draw(null, null) : layer.DrawOver())])
                 canvas.DrawPicture(picture);
         }
     }

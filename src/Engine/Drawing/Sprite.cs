@@ -31,6 +31,10 @@ public sealed class Sprite : EngineObject
     /// <summary>Its place in the texture, in pixels.</summary>
     public Rect Rect => part;
 
+    /// <summary>The same as a share of the texture, which need not be made for that.</summary>
+    public Rect Share => prints is not null ? new(0, 0, 1, 1)
+        : new(part.X / Texture.Width, part.Y / Texture.Height, part.Width / Texture.Width, part.Height / Texture.Height);
+
     /// <summary>0 to 1 from the lower left.</summary>
     public Vector2 Pivot { get; }
 

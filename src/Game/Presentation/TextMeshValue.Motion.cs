@@ -80,7 +80,7 @@ public sealed partial class TextMeshValue
             foreach (var other in spawnedObjects)
                 if (other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && !other.GivesWay && other.Bounds is var there
                     && there.Low.X < high.X && there.High.X > low.X && there.Low.Y < high.Y && there.High.Y > low.Y)
-                    if (other.Passed > Read && other.emphasis == 1)
+                    if (other.Passed > Read && other.emphasis <= 1)
                         other.remainLifeTime = MathF.Min(other.remainLifeTime, Leaving);
                     else
                         top = MathF.Max(top, there.High.Y);

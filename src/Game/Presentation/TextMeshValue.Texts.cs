@@ -44,7 +44,7 @@ public sealed partial class TextMeshValue
 
     void Emphasise(bool isCritical, float size)
     {
-        emphasis = isCritical ? size : 1;
+        emphasis = weight * (isCritical ? size : 1);
         SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
         StandClear();
         Show();

@@ -5,7 +5,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 {
     public enum Type { None, Damage, Heal, LevelUp, Gold, Critical, Shield, Absorb, Miss, Normal, NormalSlow, UI, UISlow }
 
-    const float Stacked = 0.33f, GaugeToText = 1.5f, OverNumber = 0.62f;
+    const float Stacked = 0.33f, GaugeToText = 1.5f, OverNumber = 0.62f, OfHeroes = 0.72f;
 
     static TextMeshValue? lastDamage;
 
@@ -26,6 +26,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     Type type;
     Vector3 spawnedWorldPos;
     float remainLifeTime, emphasis = 1, lift;
+
+    /// <summary>What a hero takes is smaller than what he deals.</summary>
+    float weight = 1;
     int posKey;
 
     [AtLoad]
@@ -58,6 +61,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         if (target.Find("GaugeOffSet") is { } gauge)
             place += gauge.LocalPosition - new Vector3(0, GaugeToText, 0);
         var text = Spawn(TemplateOf(type));
+        text.weight = type == Type.Damage && target.Get<Character>() is { IsHuman: true } ? OfHeroes : 1;
         text.Begin(type, place);
         return text;
     }

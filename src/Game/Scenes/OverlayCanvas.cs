@@ -66,7 +66,7 @@ static class OverlayCanvas
         return new("Body")
         {
             UiRect = new() { Size = new(TextWidth, 80), FitHeight = true, MinSize = new(0, 80) },
-            Components = [new Stack { Down = true, Spacing = 12, Align = Align.Center }],
+            Components = [new Stack { Down = true, Spacing = 12, Align = Align.Center, Stretch = above.Length == 0 }],
             Children = [.. above, paragraph.Sized(TextWidth)],
         };
     }

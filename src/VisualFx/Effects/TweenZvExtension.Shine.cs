@@ -13,11 +13,11 @@ public static partial class TweenZvExtension
             return;
 
         var values = img.Material.Values;
-        var (width, height) = ((float)sprite.Texture.Width, (float)sprite.Texture.Height);
-        values.Set("_MinXUV", sprite.Rect.Min.X / width);
-        values.Set("_MaxXUV", sprite.Rect.Max.X / width);
-        values.Set("_MinYUV", sprite.Rect.Min.Y / height);
-        values.Set("_MaxYUV", sprite.Rect.Max.Y / height);
+        var place = sprite.Share;
+        values.Set("_MinXUV", place.X);
+        values.Set("_MaxXUV", place.Max.X);
+        values.Set("_MinYUV", place.Y);
+        values.Set("_MaxYUV", place.Max.Y);
         values.Set("_ShineColor", color ?? Color.White);
         values.Set("_ShineRotate", rotateAngle);
         values.Set("_ShineWidth", shineWidth);

@@ -40,7 +40,7 @@ public static partial class ZvTransformExtension
         if (_savedTransforms.TryGetValue(_this, out var saved))
             SetTransformDataFrom(_this, saved, pos, rot, scale);
         else
-            Log.Warn("transform is not saved.", _this);
+            zv.traceWarn("transform is not saved.", _this);
     }
 
     public static void SetTransformDataFrom(this SceneObject _this, ZvSavedTransformData savedData, bool pos = true, bool rot = true, bool scale = true)

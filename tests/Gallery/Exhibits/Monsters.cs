@@ -19,7 +19,7 @@ public sealed class Monsters : Exhibit
             model.Get<SkeletonView>()!.Play("idle", loop: true);
             all.Children.Add(new(names[i])
             {
-                LocalPosition = new(-5.4f + place % 6 * 2.6f, 1.9f - place / 6 * 3.5f, 0),
+                LocalPosition = new(-7.6f + place % 6 * 2.8f, 1.9f - place / 6 * 3.5f, 0),
                 Components = [new SortGroup()],
                 Children = [model],
             });

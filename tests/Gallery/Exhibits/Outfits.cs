@@ -18,11 +18,19 @@ public sealed class Outfits : Exhibit
         ["Head_Sunny", "Cloth_Gold", "Hat_Courier", "Weapon_Fork", "Wing_Gold", "Balloon_Spark"],
     ];
 
-    public override IReadOnlyList<string> Sheets => ["all"];
+    /// <summary>Hair and clothes alone.</summary>
+    static readonly string[][] plain =
+    [
+        ["Head_Nova"], ["Head_Sunny", "Cloth_Ocean"], ["Head_Rose", "Cloth_Rose"], ["Head_Mint", "Cloth_Leaf"], ["Head_Night", "Cloth_Night"], ["Head_Snow", "Cloth_Snow"],
+        ["Head_Ember", "Cloth_Ember"], ["Head_Violet", "Cloth_Psi"], ["Head_Ocean", "Cloth_Sun"], ["Head_Forest", "Cloth_Iron"], ["Head_Sunny", "Cloth_Gold"],
+    ];
+
+    public override IReadOnlyList<string> Sheets => ["all", "plain"];
 
     public override SceneObject Build()
     {
         var all = new SceneObject("Outfits");
+        var outfits = Sheet == "plain" ? plain : Outfits.outfits;
         for (var i = 0; i < outfits.Length; i++)
         {
             var view = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") };
@@ -32,7 +40,7 @@ public sealed class Outfits : Exhibit
                 worn.Add(view.Data.FindSkin(part)!);
             view.Skeleton!.Skin = worn;
             view.Play("idle", loop: true);
-            all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-4.6f + i % 6 * 2.6f, i < 6 ? 0.8f : -3.4f, 0), Components = [view] });
+            all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-6.6f + i % 6 * 2.6f, 1.8f - i / 6 * 3.2f, 0), Components = [view] });
         }
         return all;
     }

@@ -107,4 +107,31 @@ public sealed class FightTests
         Assert.InRange(Vector3.Distance(stranger.Position, new(-2, 1, 0)), 0, 0.4f);
         Assert.InRange(Vector3.Distance(stranger.Position, place), 0, 0.02f);
     }
+
+    [Fact]
+    public void The_boss_of_the_guild_battle_grows_while_it_is_fought()
+    {
+        using var arena = new Battleground(auto: 0);
+        var (boss, other) = (arena.AddMonster("GuildBoss", new(8, 5, 0)).attributeContainer!, arena.AddMonster("Slime", new(-8, 5, 0)).attributeContainer!);
+        var (level, attack) = (boss.level, boss.attack);
+        arena.Run(16);
+        Assert.Equal((level + User.guildBattleIncreaseLevel, level), (boss.level, other.level));
+        Assert.True(boss.attack > attack);
+        arena.Run(20);
+        Assert.Equal(level + 2 * User.guildBattleIncreaseLevel, boss.level);
+    }
+
+    [Fact]
+    public void A_king_turns_faint_while_he_stands_before_the_hero()
+    {
+        using var arena = new Arena();
+        var king = arena.Monster("GolemKing", x: 0.5f, y: -2.3f);
+        var figure = king.CharacterModel!.GetBelow<SkeletonView>()!;
+        arena.Host.Run(0.3f);
+        Assert.InRange(figure.Color.A, 0.1f, 0.6f);
+
+        king.Position = new(0.5f, 2, 0);
+        arena.Host.Run(0.3f);
+        Assert.Equal(1, figure.Color.A);
+    }
 }

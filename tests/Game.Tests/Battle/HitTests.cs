@@ -109,9 +109,10 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void Large_numbers_of_one_moment_leave_room_for_each_other()
     {
+        var monster = arena.Monster();
         var texts = new[] { true, false, true, false }.Select(isCritical =>
         {
-            var text = TextMeshValue.Spawn(TextMeshValue.Type.Damage, arena.Hero.SceneObject);
+            var text = TextMeshValue.Spawn(TextMeshValue.Type.Damage, monster.SceneObject);
             text.SetDamageForPro(48200, isCritical);
             arena.Host.Run(0.03f);
             return text;

@@ -65,7 +65,7 @@ public sealed class BattleScreenTests : IDisposable
 
         road.Click(panel.upgradeLevelTabMenu.radioItems[1].button);
         var price = attack.GetUpgradePrice().Price;
-        SetGold(price - 1);
+        SetGold(price / 2); // the hero may earn a little meanwhile
         road.Click(attack.buttonUpgrade);
         Assert.Equal(0, Road.Record.GetUpgrade("attack"));
         Assert.False(attack.iconNotice!.Active);

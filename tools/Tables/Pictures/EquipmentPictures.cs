@@ -51,34 +51,105 @@ public sealed class EquipmentPictures : PictureList
             yield return (name, type switch
             {
                 "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
-                "treasureBox" => Box(rank),
+                "treasureBox" => signs.TryGetValue(name, out var sign) ? SignedBox(rank, sign) : Box(rank),
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
     }
 
     /// <summary>Also used for satellites, which are built alike.</summary>
-    public static string Item(string master, int rank, int grade)
+    public static string Item(string master, int rank, int grade) =>
+        $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
+
+    /// <summary>Leaves out what only higher ranks have.</summary>
+    static string WithoutAbove(int rank)
     {
         var above = ranks.Skip(rank + 1).Select(name => "from-" + name).ToList();
         if (rank < 4)
             above.Add("from-legend-behind");
-        var left = above.Count > 0 ? "~" + string.Join(',', above) : "";
-        return $"Icons/item-{master}-mythic{left}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
+        return above.Count > 0 ? "~" + string.Join(',', above) : "";
     }
 
-    /// <summary>A treasure box in the colours of its rank.</summary>
-    public static string Box(int rank) => $"Icons/treasure-box:{string.Join(' ', Boxes[Math.Max(0, rank)])}";
+    /// <summary>A treasure box in the colours of its rank, the higher the richer.</summary>
+    public static string Box(int rank) => $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{boxes[Math.Max(0, rank)]}";
 
-    static readonly string[][] Boxes =
+    /// <summary>A plain box, and before it what it is for.</summary>
+    static string SignedBox(int rank, string sign)
+    {
+        var colored = sign.Split(':', 2);
+        return $"Icons/treasure-box{WithoutAbove(0)}:{boxes[rank]} + {colored[0]}@{(sign.StartsWith("Rig/") ? "38,36,92,92" : "52,50,76,76")}{(colored.Length > 1 ? ":" + colored[1] : "")}";
+    }
+
+    /// <summary>Two colours of the wood, two of the trim, and the gem.</summary>
+    static readonly string[] boxes =
     [
-        ["B9C3DD", "727EA8"], ["7FD86E", "2F9A66"], ["62BBFF", "2C63DA"], ["C583FF", "7338D6"], ["FFC544", "DE6E2A"], ["FF6F9C", "BC2A82"],
+        "B9C3DD 727EA8 E8B48A 9A5A48 9FE8FF", "7FD86E 2F9A66 F4F6FC 92B3A6 FFE48A", "62BBFF 2C63DA F2F5FD 9AA8D8 FFF08A",
+        "C583FF 7338D6 FFE9A0 E59A3A 8FFFE8", "FFC544 DE6E2A FF9F8A C9374F 8DF7FF", "FF6F9C BC2A82 FFD65A D9752A 7DFFEE",
     ];
+
+    static readonly Dictionary<string, string> signs = new()
+    {
+        ["treasureBox_32"] = "UI/key-mode",
+        ["treasureBox_33"] = "UI/part-cpu",
+        ["treasureBox_34"] = "UI/stone-power",
+        ["treasureBox_35"] = "UI/coin-quantum",
+        ["treasureBox_36"] = "Icons/part-clover",
+        ["treasureBox_37"] = "UI/ticket-ability",
+        ["treasureBox_38"] = "Icons/gem",
+        ["treasureBox_39"] = "UI/orb-dark",
+        ["treasureBox_40"] = "Icons/cube-equipment-11",
+        ["treasureBox_41"] = "UI/star",
+        ["treasureBox_42"] = "Icons/skill-time-stop",
+        ["treasureBox_43"] = "Icons/skill-shield",
+        ["treasureBox_44"] = "Icons/stone-rune",
+        ["treasureBox_45"] = "UI/menu-guild",
+        ["treasureBox_46"] = "Rig/monsters/slime",
+        ["treasureBox_47"] = "Rig/monsters/outlaw:2F3350 1E2038 FFC93A E08A2A 7DFFEE 22A6C8",
+        ["treasureBox_48"] = "Rig/monsters/dragon",
+        ["treasureBox_49"] = "UI/lock",
+        ["treasureBox_50"] = "Rig/monsters/fire-spirit:FBFFD0 C6F070 4CC070 1B7A72",
+        ["treasureBox_51"] = "Rig/monsters/dragon:B8F4FF 38A8E0 2058A8 F2FFF6 A8E4D0 FFF2D8 1F8A86",
+        ["treasureBox_52"] = "Rig/monsters/poltergeist:FFFFFF E4F2FF 8FB0DC 5FB8FF",
+        ["treasureBox_53"] = "Rig/monsters/cube-golem:FFF0C0 E8B04A B0702A 6E3E30 F070D8 FF6F9C",
+        ["treasureBox_54"] = "Rig/monsters/cube:FFE3EC FF6F9C BC2A82 701A60 7DFFEE",
+        ["treasureBox_55"] = "Rig/monsters/slime:FFE0FA F070D8 8A2FC0 D8FFFA",
+        ["treasureBox_56"] = "UI/menu-event",
+        ["treasureBox_57"] = "UI/menu-package",
+    };
 
     static readonly string[] parts = ["screw", "cable", "plate", "crystal", "battery", "journal", "key", "nano", "kit"];
 
+    /// <summary>A very small part each: what it is full of, and its colours.</summary>
+    static readonly Dictionary<string, (string Sign, string Colors)> particles = new()
+    {
+        ["Nano1"] = ("sprout", "F2FFD0 7FD85A 2F9A66"),
+        ["Nano2"] = ("dew", "E6FBFF 7FD0FF 2C7AD0"),
+        ["Nano3"] = ("sign", "FFD8E8 FF6FA8 A8307A"),
+        ["Nano4"] = ("gear", "E4EAF8 9AA8C8 56628C"),
+        ["Nano5"] = ("ember", "FFE0A8 FF8A3A C03A30"),
+        ["Nano6"] = ("coal", "B8A8C8 6A5880 3A2A50"),
+        ["Nano7"] = ("spore", "F6DCFF C070E8 7030B0"),
+        ["Nano8"] = ("moss", "D8F0B0 5FA85A 2A6A50"),
+        ["Nano9"] = ("bubble", "D8FFFA 3FD0D8 1A80A8"),
+        ["Nano10"] = ("shell", "FFF0DC FFB08A D0607A"),
+        ["Nano11"] = ("flake", "FFFFFF A8D4F8 5080C8"),
+        ["Nano12"] = ("icicle", "D8ECFF 5F9CF0 2A4AB0"),
+        ["Nano13"] = ("shadow", "C8B0F0 6A48B0 2E1C68"),
+        ["Nano14"] = ("brick", "FFD8C0 D07858 8A3A48"),
+        ["Nano15"] = ("pixel", "C8FFE8 35D09A 147A78"),
+        ["Nano16"] = ("bit", "C8D4FF 5F78F0 2E38A8"),
+        ["Nano17"] = ("rift", "FFE0FA F070D8 8A2FC0"),
+        ["Nano18"] = ("glass", "F0FFFF 98E8E0 3A98B0"),
+        ["Nano19"] = ("gold", "FFF9CC FFC544 DE6E2A"),
+        ["Nano20"] = ("luck", "F8FFB0 B8DC3A 5A9A2A"),
+        ["NanoA"] = ("any", "FFFFFF D0C8F0 8A70C8"),
+    };
+
     static string Material(string name, int number)
     {
+        if (particles.TryGetValue(name, out var particle))
+            return $"Icons/part-particle:{particle.Colors} + Icons/particle-signs~{string.Join(',', particles.Values.Select(other => other.Sign).Where(sign => sign != particle.Sign))}";
+
         var part = Array.Find(parts, part => name.Contains(part, StringComparison.OrdinalIgnoreCase)) ?? parts[number % 5];
         return $"Icons/part-{part}:{string.Join(' ', shells[number / 5 % shells.Length].Split(' ').Take(3))}";
     }

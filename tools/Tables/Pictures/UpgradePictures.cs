@@ -13,16 +13,47 @@ public sealed class UpgradePictures : PictureList
         ["regenEp"] = "UI/stat-ep-regen",
         ["mainStats"] = "UI/menu-growth",
         ["criticalRatePoint"] = "UI/stat-crit",
-        ["criticalValue"] = "UI/stat-crit",
-        ["criticalResist"] = "UI/stat-armor",
+        ["criticalValue"] = "UI/stat-crit:7A4FD0 D8FFFA 35E0DC 1B86C9",
+        ["criticalResist"] = "UI/stat-armor:FFE0FA F070D8 8A2FC0",
     };
 
-    static readonly (string Word, string Motif, string Element)[] deeds =
-    [
-        ("cool", "clock", "time"), ("crit", "eye", "impact"), ("revive", "heart", "fire"), ("kill", "moon", "dark"), ("ep", "fork", "mind"),
-        ("life", "heart", "life"), ("balance", "chain", "space"), ("armor", "guard", "mind"), ("aoe", "burst", "fire"), ("basic", "fist", "impact"),
-        ("drop", "orb", "light"), ("gold", "sun", "light"), ("haste", "wings", "space"), ("", "up", "fire"),
-    ];
+    /// <summary>Each has a deed and an element of its own.</summary>
+    static readonly Dictionary<string, (string Motif, string Element)> deeds = new()
+    {
+        ["special_aoeAttackDamage"] = ("burst", "fire"),
+        ["special_life30ReceivedDamage"] = ("guard", "impact"),
+        ["special_basicEpDamage"] = ("fist", "mind"),
+        ["special_killLifeBonus"] = ("heart", "dark"),
+        ["special_surviveEpDamage"] = ("dash", "mind"),
+        ["special_hittedEpBonus"] = ("up", "fire"),
+        ["special_coolLucky"] = ("clock", "time"),
+        ["special_basicHitEpRegen"] = ("rewind", "mind"),
+        ["special_skillBalanceBonus"] = ("cross", "light"),
+        ["special_revive50"] = ("heart", "fire"),
+        ["special_criticalEp"] = ("bolts", "thunder"),
+        ["special_life25Critical"] = ("target", "impact"),
+        ["special_epLucky"] = ("eye", "light"),
+        ["special_surviveEp"] = ("drop", "mind"),
+        ["special_buffEpBonus"] = ("fork", "fire"),
+        ["special_suriveNextBonus"] = ("mirror", "impact"),
+        ["special_regenLifeArmor"] = ("guard", "life"),
+        ["special_regenEpLifeBonus"] = ("heart", "mind"),
+        ["special_life50RegenLife"] = ("leaf", "life"),
+        ["special_hittedCoolBonus"] = ("stun", "time"),
+    };
+
+    static readonly Dictionary<string, string> finds = new()
+    {
+        ["ability_goldUp"] = "Icons/coin-gold",
+        ["ability_equipmentDropUp"] = "Icons/item-phone-rare",
+        ["ability_materialDropUp"] = "Icons/part-nano",
+        ["ability_arcadeDropUp"] = "UI/key-mode",
+        ["ability_vrDropUp"] = "UI/key-mode:D8FFFA 35E0DC 1B86C9",
+        ["ability_dungeonDropUp"] = "UI/key-mode:FFE0A8 FF9A3A B5561F",
+        ["ability_defenseDropUp"] = "UI/key-mode:F2FFD0 5CCB6A 1F8A66",
+        ["ability_bossDropUp"] = "UI/key-mode:FFD0DC E8508A 8A1F6A",
+        ["ability_coolBonusRate"] = SkillPictures.Motif("clock", "time"),
+    };
 
     public override string Folder => "UI/Icon";
     protected override string File => "recipes-upgrades.txt";
@@ -38,8 +69,9 @@ public sealed class UpgradePictures : PictureList
             {
                 "liberation" => "UI/orb-dark",
                 "quantumJump" => "UI/coin-quantum",
-                "special" => Deed(id),
-                _ => stats.GetValueOrDefault(stat) ?? Deed(stat),
+                "special" when deeds.TryGetValue(id, out var deed) => SkillPictures.Motif(deed.Motif, deed.Element),
+                "pattern" => $"Icons/stone-rune + {Over(stats[stat], "24,24,84,84")}",
+                _ => finds.GetValueOrDefault(id) ?? stats.GetValueOrDefault(stat) ?? SkillPictures.Motif("up", "fire"),
             }));
         }
         for (var number = 0; number < 10; number++)
@@ -49,9 +81,6 @@ public sealed class UpgradePictures : PictureList
         yield return ("store_Headset", "Icons/item-headset-mythic");
     }
 
-    static string Deed(string name)
-    {
-        var (_, motif, element) = deeds.First(deed => name.Contains(deed.Word, StringComparison.OrdinalIgnoreCase));
-        return SkillPictures.Motif(motif, element);
-    }
+    static string Over(string picture, string place) =>
+        picture.Split(':', 2) is [var drawing, var colors] ? $"{drawing}@{place}:{colors}" : $"{picture}@{place}";
 }

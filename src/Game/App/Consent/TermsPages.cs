@@ -14,6 +14,6 @@ static class TermsPages
         if (url.Length > 0)
             HttpNetworkManager.OpenURL(url);
         else
-            PopupSimpleConfirm.instance?.SetTitleAndDesc(title.LC(), text.LC());
+            PopupSimpleConfirm.instance?.SetTitleAndDesc(title.LC(), text.LC(), false, null, new(660, 240), Align.Left);
     }
 }
