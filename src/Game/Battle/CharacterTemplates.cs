@@ -10,7 +10,7 @@ static partial class CharacterTemplates
     const float GrowthPeriod = 20;
 
     /// <summary>The hero is drawn as if he stood that much nearer, and monsters that much farther: a crowd at his feet does not hide him.</summary>
-    const float Nearer = 0.9f, Farther = 1.1f;
+    internal const float Nearer = 0.9f, Farther = 1.1f;
 
     /// <summary>What falls where his shots reach comes to him.</summary>
     const float PullOfHero = 7.5f;
@@ -129,6 +129,8 @@ static partial class CharacterTemplates
 
         var (size, height) = (MonsterLook.Of(id)!.Size, MonsterLook.Of(id)!.Height);
         figure.Name = "Figure";
+        if (height > Nearer + Farther + 1)
+            figure.Add(new SeeThrough { width = size * 2, height = height, depth = Nearer + Farther });
         var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
         var monster = Body(id, "Enemies", BattleLayers.Enemies, model, size, mass: size, new()
         {

@@ -12,7 +12,7 @@ public sealed class Maps : Exhibit
     public override SceneObject Build()
     {
         var first = int.TryParse(Sheet, out var asked) ? asked : 1;
-        var place = new SceneObject("Place") { LocalPosition = new(9, -5, 0), Children = [Scenery(first)] };
+        var place = new SceneObject("Place") { LocalPosition = new(Environment.GetEnvironmentVariable("AT") is { } at ? float.Parse(at) : 4, -2, 0), Children = [Scenery(first)] };
         var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
         foreach (var chapter in chapters)
         {

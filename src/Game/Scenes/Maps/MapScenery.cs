@@ -8,6 +8,9 @@ public sealed class MapScenery
     /// <summary>From the feet of the far row to the end of the walkable ground.</summary>
     const float Rim = 0.6f;
 
+    /// <summary>What is taller can hide a hero.</summary>
+    const float TallAsHero = 1.9f;
+
     static readonly (float Width, int Order)[] roadLayers = [(3.3f, 10), (3.05f, 11), (2.8f, 12), (1.7f, 13)];
 
     readonly MapLook look;
@@ -42,7 +45,7 @@ public sealed class MapScenery
 
     void Ground()
     {
-        var sprite = Assets.Get<Sprite>("Maps/ground-grass:" + look.Ground);
+        var sprite = Assets.Get<Sprite>("Maps/ground-" + look.Ground);
         var (columns, rows) = ((int)MathF.Ceiling((half.X + 12) / Tile), (int)MathF.Ceiling((half.Y + 8) / Tile));
         for (var x = -columns; x <= columns; x++)
         {
@@ -156,6 +159,9 @@ public sealed class MapScenery
         var standing = Stand(prop, place, 0);
         standing.Layer = Layers.Of(WorldLayers.Obstacles);
         standing.Components.Add(new Collider { Shape = Shape.Circle(prop.Foot / prop.Size) });
+        var size = standing.Get<SpriteView>()!.LocalBounds.Extents * 2 * prop.Size;
+        if (size.Y > TallAsHero)
+            standing.Components.Add(new SeeThrough { width = size.X, height = size.Y, depth = CharacterTemplates.Nearer });
     }
 
     SceneObject Stand(MapProp prop, Vector2 place, float air)
