@@ -91,6 +91,7 @@ public sealed class ChapterRankingItem : Component
         textRank.Text = chapter is null ? "-" : RankingLook.Place(rank);
         (textName.Rich, textName.Text) = (false, userNickName ?? "");
         textGuldName.Text = User.GuildNameStr(guildName, guildMarkIdx, "", "");
+        textGuldName.SceneObject.Active = textGuldName.Text.Length > 0;
         textChapter.Text = chapter?.name ?? "-";
         textPower.Text = power == -1 ? "-" : NumberHelper.GetNumString(power);
         imageRank.ShowMedal(rank);

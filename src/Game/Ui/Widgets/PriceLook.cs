@@ -31,7 +31,8 @@ public sealed class PriceLook : Component
     {
         SetDone(false);
         price.Text = text.LC();
-        price.Color = Palette.Main;
+        price.Color = bed == null ? Palette.OnYellow : Palette.Main;
+        Widgets.Ink(price, bed != null);
         Dress(canPay: true);
         ShowIcon(false);
     }
