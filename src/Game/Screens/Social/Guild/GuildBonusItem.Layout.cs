@@ -28,7 +28,7 @@ public sealed partial class GuildBonusItem
 
         row.Children.Add(Gauge(out item.imageVoteGauge, out item.textVoteCount, 184).In(UiRect.At(10, 45, 184, 20)));
         row.Children.Add(Button(out item.buttonVote, "투표", ButtonKind.Aim, width: 100).At(10, 40, Align.TopRight));
-        row.Children.Add(Text(out item.textVoteBonus, 13, Palette.Good).In(UiRect.At(10, 87, 292, 24)));
+        row.Children.Add(Text(out item.textVoteBonus, 13, Palette.Good).In(UiRect.At(8, 87, 298, 24)));
         row.Children.Add(Text(out item.textVoteBonusTime, 13).In(UiRect.At(12, 66, 180, 20)));
         return row;
     }

@@ -44,7 +44,21 @@ public sealed partial class GuildTabManager : Component
         player.eventStartGame -= RefreshGuildTab;
     }
 
-    void OnChangeGuildInfo(GuildInfo? guildInfo) => RefreshGuildTab();
+    void OnChangeGuildInfo(GuildInfo? guildInfo)
+    {
+        RefreshGuildTab();
+        if (guildInfo is null)
+            CloseGuildPopups();
+    }
+
+    /// <summary>Whoever has just left, or was expelled, has nothing to manage any more.</summary>
+    static void CloseGuildPopups()
+    {
+        foreach (var popup in new BaseFrame?[] { PopupGuildManageGuild.instance, PopupGuildManageMember.instance })
+            if (popup is { InPlay: true })
+                popup.SetOff(false);
+    }
+
     void OnChangeGuildMemberInfos(List<GuildMemberInfo>? members) => RefreshSubTab();
     void OnChangeGuildMemberInfo(GuildMemberInfo member) => RefreshSubTab();
 

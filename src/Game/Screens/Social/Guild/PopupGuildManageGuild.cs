@@ -78,8 +78,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
         GuildRequest.Send(path, new() { ["guildIdx"] = GuildRequest.OwnGuild }, _ =>
         {
             AlertUI.instance?.ShowAlert(done.LC(), 5);
-            Player.SetGuildInfo(null);
-            SetOff(false);
+            Player.SetGuildInfo(null); // the window closes with it
             GuildRequest.Log("길드 정보", cause, name);
         });
     }
