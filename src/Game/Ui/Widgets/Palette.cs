@@ -22,6 +22,9 @@ public static class Palette
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };
 
+    /// <summary>Under longer texts on a well.</summary>
+    public static readonly Color NoteBed = Color.Hex("2B3478");
+
     public static readonly Color BedOnYellow = Color.Hex("5A1226") with { A = 0.72f };
     public static readonly Color BedOnBlue = Color.Hex("1E1A50") with { A = 0.7f };
 
