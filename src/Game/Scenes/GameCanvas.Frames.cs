@@ -5,10 +5,10 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, PopupTreasureBox boxes) =>
     [
         ChapterMap(ways), Growth(ways, research), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways), NoticeFrame.Build(out ways.noticeFrame),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
@@ -156,18 +156,29 @@ static partial class GameCanvas
 
     static SceneObject Events(GotoUtil ways)
     {
-        const int firstCalendar = 8;
-        var badges = new[] { new NoticeChild(), new NoticeChild() };
+        Label[] days = [];
+        (string Name, Func<NoticeChild, SceneObject> Build)[] events =
+        [
+            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass, badge)),
+            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass2, badge)),
+            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent)),
+            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent2)),
+            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent, badge)),
+            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent2, badge)),
+            ("룰렛", RoulettePanel.Build),
+            ("핫타임", _ => PopupHotTime.BuildPanel()),
+            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badge)),
+            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badge)),
+            ("주사위", DicePanel.Build),
+            ("7일 미션", badge => SevenDays.Build(badge, out days)),
+        ];
+        var badges = events.Select(static _ => new NoticeChild()).ToArray();
         var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
-            [
-                Coming("배틀 패스"), Coming("배틀 패스"), Coming("미션"), Coming("미션"), Coming("교환"), Coming("교환"), Coming("룰렛"), Coming("핫타임"),
-                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badges[0])),
-                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badges[1])),
-                Coming("주사위"),
-            ], Money("allDia")).With(new EventTabs { menu = ways.eventFrame_TabMenu });
+            [.. events.Select((each, i) => new Tab(each.Name, each.Build(badges[i])))],
+            Money("allDia"), EmptySign("진행 중인 이벤트가 없습니다").As(out var empty).Hidden());
         foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[firstCalendar + i]);
-        return frame;
+            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[i]);
+        return frame.With(new ServerEventManager { tabMenu = ways.eventFrame_TabMenu, textSevenDayTitles = days, objectEmpty = empty });
     }
 
     static SceneObject Costumes(GotoUtil ways) => Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
@@ -196,5 +207,11 @@ static partial class GameCanvas
     static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
         [Coming("가입"), Coming("정보"), Coming("길드 상점"), new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
 
-    static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
+    static SceneObject Bag(GotoUtil ways, PopupTreasureBox popup)
+    {
+        var badge = new NoticeChild();
+        var frame = Tabbed("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", out var tabs,
+            [new("상자", TreasureBoxPanel.Build(badge, popup)), new("자원", ResourceListPanel.Build())]);
+        return frame.Marked(badge, tabs.tabItems[0]);
+    }
 }

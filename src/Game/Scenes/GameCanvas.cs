@@ -13,7 +13,8 @@ static partial class GameCanvas
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
         var results = PopupMonsterResult.Build(out var research);
-        var frames = Frames(ways, summons, equipment, research).ToArray();
+        var openBoxes = PopupTreasureBox.Build(out var boxes);
+        var frames = Frames(ways, summons, equipment, research, boxes).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -43,6 +44,7 @@ static partial class GameCanvas
                                 .. summons.objects,
                                 .. equipment.objects,
                                 results,
+                                openBoxes,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
@@ -50,6 +52,8 @@ static partial class GameCanvas
                                 PopupEquipSkill.Build(),
                                 PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
+                                PopupHotTime.Build(),
+                                PopupVillageReward.Build(out var well),
                                 PopupChatBlocks.Build(),
                             ],
                         },
@@ -66,6 +70,7 @@ static partial class GameCanvas
                 TouchMark.Build(out touches.touchObject),
             ],
         };
+        level.popupVillageReward = well;
         Teach(guide, ways, level);
         return canvas;
     }
