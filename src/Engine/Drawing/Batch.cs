@@ -22,6 +22,9 @@ internal static unsafe partial class Batch
     static int used, buffer;
     static Vector4 toClip;
 
+    /// <summary>Of the target, in a unit of the places.</summary>
+    static Vector2 pixels;
+
     public static void Open()
     {
         (plain, effects, screen, glow) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForScreen(), StandardProgram.ForGlow());
@@ -57,8 +60,8 @@ internal static unsafe partial class Batch
         Rlgl.EnableVertexAttribute(number);
     }
 
-    /// <summary>Places are pixels of the target from its lower left; frame 0 is the window.</summary>
-    public static void SetTarget(uint frame, int width, int height)
+    /// <summary>Places count from the lower left of the target up to that size, whatever its pixels; frame 0 is the window.</summary>
+    public static void SetTarget(uint frame, int width, int height, Vector2 size)
     {
         Send();
         if (frame == 0)
@@ -66,17 +69,19 @@ internal static unsafe partial class Batch
         else
             Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, width, height);
-        toClip = new(2f / width, 2f / height, -1, -1);
+        toClip = new(2 / size.X, 2 / size.Y, -1, -1);
+        pixels = new Vector2(width, height) / size;
     }
 
     /// <summary>Only pixels inside are drawn; null draws all.</summary>
-    public static void Cut(Rect? pixels)
+    public static void Cut(Rect? place)
     {
         (int, int, int, int)? cut = null;
-        if (pixels is { } area)
+        if (place is { } area)
         {
-            var (left, bottom) = ((int)MathF.Round(area.X), (int)MathF.Round(area.Y));
-            cut = (left, bottom, Math.Max(0, (int)MathF.Round(area.Max.X) - left), Math.Max(0, (int)MathF.Round(area.Max.Y) - bottom));
+            var (min, max) = (area.Min * pixels, area.Max * pixels);
+            var (left, bottom) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
+            cut = (left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
         }
         if (cut == run.Cut)
             return;

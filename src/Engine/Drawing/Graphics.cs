@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -39,21 +40,19 @@ internal static partial class Graphics
         Clear(Color.Black);
     }
 
-    /// <summary>Null is the screen.</summary>
+    /// <summary>Null is the screen; what takes its place may be smaller and shows all of it.</summary>
     public static void SetTarget(Texture? target)
     {
+        var size = target is null ? new(Screen.PixelWidth, Screen.PixelHeight) : new Vector2(target.Width, target.Height);
         target ??= Screenful;
-        if (target is null)
-            Batch.SetTarget(0, Screen.PixelWidth, Screen.PixelHeight);
-        else
-            Batch.SetTarget(target.Frame, target.Width, target.Height);
+        Batch.SetTarget(target?.Frame ?? 0, target?.Width ?? Screen.PixelWidth, target?.Height ?? Screen.PixelHeight, size);
     }
 
     /// <summary>Spreads a whole texture over the target, by default the screen.</summary>
     public static void Spread(Texture picture, Texture? over = null)
     {
         var look = new Look { Color = uint.MaxValue, Effects = Look.NoEffects };
-        new Painter(System.Numerics.Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, over?.Width ?? Screen.PixelWidth, over?.Height ?? Screen.PixelHeight), new(0, 0, 1, 1));
+        new Painter(Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue), new(0, 0, over?.Width ?? Screen.PixelWidth, over?.Height ?? Screen.PixelHeight), new(0, 0, 1, 1));
     }
 
     public static void Clear(Color color)

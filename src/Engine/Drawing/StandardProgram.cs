@@ -20,8 +20,10 @@ internal sealed unsafe class StandardProgram
         noperspective out vec4 tint;
         noperspective out vec4 flashing;
         noperspective out vec4 fx;
+        noperspective out vec2 spot;
         void main()
         {
+            spot = place;
             uv = picture;
             tint = color;
             flashing = flash;
@@ -93,6 +95,7 @@ internal sealed unsafe class StandardProgram
         """;
 
     const string RareStart = Start + Laying + """
+        noperspective in vec2 spot;
         uniform vec4 bounds;
         uniform vec4 blur;
         uniform vec4 shine;
@@ -128,7 +131,7 @@ internal sealed unsafe class StandardProgram
             vec3 light = vec3(0.0);
             for (int i = 0; i < int(more.z); i++)
             {
-                float near = max(0.0, 1.0 - distance(gl_FragCoord.xy, lights[i].xy) / lights[i].z);
+                float near = max(0.0, 1.0 - distance(spot, lights[i].xy) / lights[i].z);
                 light += lightColors[i].rgb * near * near;
             }
             vec4 c = look();
@@ -143,7 +146,7 @@ internal sealed unsafe class StandardProgram
             float bright = dot(c.rgb, vec3(0.299, 0.587, 0.114));
             if (stripes.a > 0.0)
             {
-                float line = 0.5 + 0.5 * sin(gl_FragCoord.y * 1.5 - more.w * 6.0);
+                float line = 0.5 + 0.5 * sin(spot.y * 1.5 - more.w * 6.0);
                 vec3 beam = mix(stripes.rgb * c.a + bright * vec3(0.35, 0.85, 1.0), vec3(0.55, 0.95, 1.0) * bright, line);
                 c = mix(c, vec4(beam, c.a) * (0.7 + 0.3 * line), stripes.a);
             }

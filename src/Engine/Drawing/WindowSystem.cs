@@ -138,13 +138,15 @@ internal sealed class WindowSystem : EngineSystem
         if (!Graphics.IsOpen)
             return null;
 
-        Graphics.Screenful = MakeRoom();
+        // Out of focus, a quarter of the pixels each way is as good.
+        MakeRoom();
+        Graphics.Screenful = glow;
         Graphics.Begin();
         Atlas.IsForCanvas = false;
         World.DrawAll();
         for (var round = 0; round < rounds; round++)
         {
-            Smear(round == 0 ? world! : blurred!, blurredAcross!, new(1f / blurredAcross!.Width, 0, 0, 1));
+            Smear(round == 0 ? glow! : blurred!, blurredAcross!, new(1f / blurredAcross!.Width, 0, 0, 1));
             Smear(blurredAcross, blurred!, new(0, 1f / blurred!.Height, 0, 1));
         }
         Graphics.Screenful = null;

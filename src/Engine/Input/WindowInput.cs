@@ -9,6 +9,7 @@ internal sealed class WindowInput
     static readonly (KeyboardKey Window, Key Key)[] keys = Names();
     static readonly (MouseButton, int)[] buttons = [(MouseButton.Left, 1), (MouseButton.Middle, 2), (MouseButton.Right, 3)];
 
+    readonly List<Key> quick = [];
     Vector2 lastMouse = new(float.NaN);
     bool hadFocus = true;
 
@@ -69,19 +70,24 @@ internal sealed class WindowInput
 
     static void Turn(Vector2 place, float notches) => Input.Send(new() { Kind = InputKind.Wheel, Position = place, Wheel = notches });
 
-    static void ReadKeys()
+    void ReadKeys()
     {
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
             if (NameOf(code) is not Key.None and var key)
             {
-                if (Input.Held(key))
+                if (Input.Held(key) || quick.Remove(key))
                     Send(InputKind.KeyUp, key);
                 Send(InputKind.KeyDown, key);
 
                 // Down and up since the last frame: only this list knows of it.
                 if (!Raylib.IsKeyDown((KeyboardKey)code) && !Raylib.IsKeyReleased((KeyboardKey)code))
-                    Send(InputKind.KeyUp, key);
+                    quick.Add(key);
             }
+
+        // Shift still counts for the keys that came after it.
+        foreach (var key in quick)
+            Send(InputKind.KeyUp, key);
+        quick.Clear();
         foreach (var (window, key) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(window))

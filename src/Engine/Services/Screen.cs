@@ -23,7 +23,20 @@ public static class Screen
     public static float Dpi => 96;
 
     /// <summary>Window sizes that the monitor offers, in pixels.</summary>
-    public static IReadOnlyList<(int Width, int Height)> Sizes => [(1280, 720), (1600, 900), (1920, 1080), (2560, 1440)];
+    public static IReadOnlyList<(int Width, int Height)> Sizes
+    {
+        get
+        {
+            (int Width, int Height)[] all = [(1280, 720), (1600, 900), (1920, 1080), (2560, 1440)];
+            if (!Graphics.IsOpen)
+                return all;
+
+            var monitor = Raylib.GetCurrentMonitor();
+            var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            return Array.FindAll(all, size => size.Width <= width && size.Height <= height);
+        }
+    }
+
     public static void SetWindow(int width, int height, bool fullScreen)
     {
         if (!Graphics.IsOpen)
@@ -31,7 +44,7 @@ public static class Screen
             Resize(width, height);
             return;
         }
-        if (Raylib.IsWindowFullscreen() != fullScreen)
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fullScreen)
             Raylib.ToggleBorderlessWindowed();
         if (!fullScreen)
             Raylib.SetWindowSize(width, height);

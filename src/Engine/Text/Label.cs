@@ -5,6 +5,9 @@ namespace Orvantis.Engine;
 /// <summary>Text in its rectangle, on a canvas or in the world.</summary>
 public sealed partial class Label : Graphic
 {
+    /// <summary>What stands for a colour that a tag names, where the plain one reads badly.</summary>
+    public static Dictionary<Color, Color> Tones { get; } = [];
+
     string text = "";
     bool rich = true, wrap = true;
     Font? font;

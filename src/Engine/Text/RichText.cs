@@ -91,10 +91,13 @@ internal static class RichText
 
     static Color? ColorOf(string text)
     {
-        if (names.TryGetValue(text, out var known))
-            return known;
-
-        return text is ['#', ..] && text.Length is 7 or 9 && text.Skip(1).All(char.IsAsciiHexDigit) ? Color.Hex(text) : null;
+        if (!names.TryGetValue(text, out var color))
+        {
+            if (!(text is ['#', ..] && text.Length is 7 or 9 && text.Skip(1).All(char.IsAsciiHexDigit)))
+                return null;
+            color = Color.Hex(text);
+        }
+        return Label.Tones.TryGetValue(color, out var shown) ? shown : color;
     }
 
     static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;

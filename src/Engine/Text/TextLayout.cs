@@ -8,6 +8,9 @@ internal readonly record struct Letter(Face Face, ushort Glyph, Vector2 Place, f
 /// <summary>Puts letters into lines.</summary>
 internal sealed class TextLayout
 {
+    /// <summary>Ends of sentences and the like stay with what is before them, also behind a space as the French write them.</summary>
+    const string NeverFirst = "?!:;%»、。，．・：；？！）」』】》〉…々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+
     readonly List<(int Letter, LetterStyle Style)> source = [];
     readonly List<(int First, int Count, float Width)> lines = [];
 
@@ -34,6 +37,7 @@ internal sealed class TextLayout
         lines.Clear();
 
         var (x, first, wordStart, wordX, widest) = (0f, 0, 0, 0f, 0f);
+        var before = (Start: 0, X: 0f); // the word before that
         for (var i = 0; i < source.Count; i++)
         {
             var (letter, style) = source[i];
@@ -42,9 +46,13 @@ internal sealed class TextLayout
             {
                 End(i, x);
                 (x, first, wordStart, wordX) = (0, Letters.Count + 1, Letters.Count + 1, 0);
+                before = (wordStart, 0);
                 Letters.Add(default);
                 continue;
             }
+
+            if (wordStart == Letters.Count && IsNeverFirst(letter))
+                (wordStart, wordX) = before;
 
             var (face, glyph, advance) = Look(font, letter, style, own);
             advance *= squeeze;
@@ -59,11 +67,12 @@ internal sealed class TextLayout
                 for (var j = cut; j < Letters.Count; j++)
                     Letters[j] = Letters[j] with { Place = Letters[j].Place - new Vector2(start, 0) };
                 (x, first, wordStart, wordX) = (x - start, cut, cut, 0);
+                before = (cut, 0);
             }
             Letters.Add(new(face, glyph, new(x, style.Lift * own), own, style.Color, style.Sprite));
             x += advance + spacing.X;
-            if (letter == ' ' || IsLoose(letter))
-                (wordStart, wordX) = (Letters.Count, x);
+            if (letter == ' ' && !(i > 0 && source[i - 1].Letter == '«') || IsLoose(letter))
+                (before, wordStart, wordX) = ((wordStart, wordX), Letters.Count, x);
         }
         End(source.Count, x);
         Size = new(widest, lines.Count * LineHeight(font, size) + (lines.Count - 1) * spacing.Z);
@@ -93,7 +102,9 @@ internal sealed class TextLayout
     }
 
     /// <summary>Chinese and Japanese lines may break behind any letter.</summary>
-    static bool IsLoose(int letter) => letter is >= 0x3040 and < 0x3130 or >= 0x4E00 and < 0xA000 or '-';
+    static bool IsLoose(int letter) => letter is >= 0x3040 and < 0x3130 or >= 0x4E00 and < 0xA000 or '-' || letter >= 0x3000 && IsNeverFirst(letter);
+
+    static bool IsNeverFirst(int letter) => letter < 0x10000 && NeverFirst.Contains((char)letter);
 
     static float LineHeight(Font font, float size) => (font.Ascent + font.Descent) * size;
 

@@ -16,6 +16,7 @@ public partial class LevelManager
     /// <summary>The hero's way: seconds, x, y.</summary>
     public readonly List<Vector3> defensePlayerPos = [];
     public float remainDefensePosSaveTime;
+    int shownTenths;
     public DefenseGoal? defenseGoal;
     public DefenseGoal[] guildDefenseGoals = [];
     public SceneObject? defenseMonsterDeadFxTemplate;
@@ -25,8 +26,12 @@ public partial class LevelManager
 
     void RunDefense()
     {
-        if (textDefenseElapsedTime.Alive() is { } label)
+        var tenths = (int)MathF.Round(elapsedChapterTime * 10);
+        if (tenths != shownTenths && textDefenseElapsedTime.Alive() is { } label)
+        {
+            shownTenths = tenths;
             label.Text = elapsedChapterTime.ToStringLC("F1");
+        }
 
         var size = GetDefenseWaveMonsterCount(defenseInfo.waveIdx);
         if (remainDefenseSpawnTime > 0)

@@ -115,8 +115,7 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
         {
             model.Children.Add(new("Aura")
             {
-                LocalScale = new(0.94f),
-                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/boss-aura"), Order = -1 }],
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/boss-aura"), Order = -1 }, new BossAura { size = 0.94f }],
             });
         }
         if (Hat is not null && heads.TryGetValue(Figure.Split(':')[0], out var head))

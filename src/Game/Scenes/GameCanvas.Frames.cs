@@ -19,12 +19,22 @@ static partial class GameCanvas
 
     static SceneObject Growth(GotoUtil ways, PopupMonsterResult research)
     {
-        var (badge, monsters) = (new NoticeChild(), new NoticeChild());
-        var upgrades = CharacterUpgradePanel.Build(badge);
+        (string Name, Func<NoticeChild, SceneObject> Build)[] panels =
+        [
+            ("능력치", CharacterUpgradePanel.Build),
+            ("해탈", badge => CharacterLiberationPanel.Build(badge).Under(TabMoney("cpu"))),
+            ("퀀텀 점프", badge => CharacterQuantumJumpPanel.Build(badge).Under(TabMoney("quantum"))),
+            ("몬스터", badge => CharacterMonsterPanel.Build(badge, research)),
+            ("세트효과", MonsterSetBonusPanel.Build),
+            ("어빌리티", badge => CharacterAbilityPanel.Build(badge).Under(TabMoney("patternCoin", "abilityCoin"))),
+            ("특수", badge => CharacterSpecialPanel.Build(badge).Under(TabMoney("darkMatter"))),
+        ];
+        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
         var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
-            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), new("몬스터", CharacterMonsterPanel.Build(monsters, research)), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
-            Money("gold", "allDia", "powerCoin"));
-        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]).Marked(monsters, ways.upggradeFrame_TabMenu.tabItems[3]);
+            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], Money("gold", "allDia", "powerCoin"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[i]);
+        return frame;
     }
 
     static SceneObject Battles(GotoUtil ways, BattlePopups popups)
@@ -164,8 +174,21 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
-        [Coming("가입"), Coming("정보"), Coming("길드 상점"), new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
+    static SceneObject Guild(GotoUtil ways)
+    {
+        const int shopTab = 2, applicantsTab = 1;
+        var manager = new GuildTabManager { noticeChildForJoin = new() };
+        var shop = new NoticeChild();
+        var info = GuildInfoPanel.Build(out var overview, out manager.guildInfoSubTab);
+        var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
+            [
+                new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
+                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전"),
+            ], Money("allDia", "guildCoin")).With(manager);
+        manager.guildTabMenu = ways.guildFrame_TabMenu;
+        info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);
+        return frame.Marked(manager.noticeChildForJoin, ways.guildFrame_TabMenu.tabItems[0]).Marked(shop, ways.guildFrame_TabMenu.tabItems[shopTab]);
+    }
 
     static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
 }

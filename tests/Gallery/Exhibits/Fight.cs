@@ -1,6 +1,6 @@
 namespace Orvantis.Gallery;
 
-/// <summary>The hero against three monsters, or FOES of them, without any rules of a stage around it.</summary>
+/// <summary>The hero against three monsters, or FOES of them, of the KINDS that you name, without any rules of a stage around it.</summary>
 public sealed class Fight : Exhibit
 {
     public override SceneObject Build() => new("Fight") { Components = [new Arena()] };
@@ -51,7 +51,7 @@ public sealed class Fight : Exhibit
                 level.curDrone.InitDrone(drones[grade]);
             }
             var foes = int.Parse(Environment.GetEnvironmentVariable("FOES") ?? "3");
-            string[] kinds = ["Slime", "Outlaw", "Cube", "Poltergeist", "CubeGolem"];
+            var kinds = (Environment.GetEnvironmentVariable("KINDS") ?? "Slime,Outlaw,Cube,Poltergeist,CubeGolem").Split(',');
             for (var i = 0; i < foes; i++)
             {
                 var angle = i * MathF.Tau / foes + 0.3f;

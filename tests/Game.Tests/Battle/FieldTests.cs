@@ -23,12 +23,9 @@ public class FieldTests
         game.Host.Run(0.2f);
         Assert.False(game.Level.teleporting, "The fight carried him there, not the player.");
 
-        Preferences.Set("_auto_", 0);
-        game.Level.buttonAuto!.RefreshInfo();
-        game.Hero.Position = default;
-        game.Host.Run(0.2f);
-        StepInto(game, "PointOfEntry2");
-        game.Host.RunUntil(() => game.Level.teleporting);
+        game.Hero.Position = game.Level.currentBackground!.Find("Checkpoints/PointOfEntry2")!.Position - new Vector3(1.5f, 0, 0);
+        game.Host.Press(Key.Right, 0.4f);
+        Assert.True(game.Level.teleporting);
         game.Host.RunUntil(() => !game.Level.banTeleport);
         Assert.Equal("Chapter1_2", game.Level.currentChapterData.uniqueId);
         Assert.Equal(10200, game.Record.currentChapterNum);

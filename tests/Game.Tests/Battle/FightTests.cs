@@ -120,4 +120,18 @@ public sealed class FightTests
         arena.Run(20);
         Assert.Equal(level + 2 * User.guildBattleIncreaseLevel, boss.level);
     }
+
+    [Fact]
+    public void A_king_turns_faint_while_he_stands_before_the_hero()
+    {
+        using var arena = new Arena();
+        var king = arena.Monster("GolemKing", x: 0.5f, y: -2.3f);
+        var figure = king.CharacterModel!.GetBelow<SkeletonView>()!;
+        arena.Host.Run(0.3f);
+        Assert.InRange(figure.Color.A, 0.1f, 0.6f);
+
+        king.Position = new(0.5f, 2, 0);
+        arena.Host.Run(0.3f);
+        Assert.Equal(1, figure.Color.A);
+    }
 }

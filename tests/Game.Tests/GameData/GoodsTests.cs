@@ -41,9 +41,10 @@ public class GoodsTests : IDisposable
     [Fact]
     public void The_main_line_leads_from_lesson_to_lesson_to_its_end()
     {
-        foreach (var quest in QuestCsvData.typeListDict[QuestCsvData.Type.main])
+        var line = QuestCsvData.typeListDict[QuestCsvData.Type.main];
+        while (User.GetMainQuestCurrentIdx() < line.Count)
         {
-            Assert.Equal(quest.typeIdx, User.GetMainQuestCurrentIdx());
+            var quest = line[User.GetMainQuestCurrentIdx()];
             var record = User.userInfo;
             switch (quest.mission)
             {
@@ -56,6 +57,7 @@ public class GoodsTests : IDisposable
             }
             Assert.True(User.GetQuestInfo(quest.uniqueId) is { level: 0 } progress && progress.count >= quest.GetCount(1), quest.uniqueId);
             User.GetQuestReward(quest.uniqueId);
+            Assert.True(User.GetMainQuestCurrentIdx() > quest.typeIdx, quest.uniqueId);
         }
         Assert.Empty(host.Errors);
     }

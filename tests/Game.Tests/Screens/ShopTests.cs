@@ -10,6 +10,7 @@ public sealed class ShopTests : IDisposable
     {
         road.StartGame();
         road.Play();
+        road.Rest();
         Open(0);
     }
 

@@ -11,6 +11,7 @@ public sealed class SummonTests : IDisposable
     {
         road.StartGame();
         road.Play();
+        road.Rest();
         Scene.First<GotoUtil>()!.summonFrame.SetOn();
         road.Host.Run(0.3f);
         panel = Scene.First<SummonPanel>()!;

@@ -46,6 +46,14 @@ sealed class Road : IDisposable
         Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
     }
 
+    /// <summary>To the village, where no fight pays while a test counts.</summary>
+    public void Rest()
+    {
+        var level = LevelManager.Instance;
+        level.TeleportByUI(ChapterCsvData.dictList[0][0]);
+        Host.RunUntil(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
+    }
+
     public void Click(Control control) => Host.Click(control.SceneObject);
 
     /// <summary>Answers the notice that ends play, and waits for the title.</summary>

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed record MapProp(string Picture, float Foot, float Size = 0.95f);
 
 /// <summary>How the maps of one theme look.</summary>
-/// <param name="Ground">Colours of the ground: base, lit, dim, blade and bright blade.</param>
+/// <param name="Ground">Drawing of the ground and its colours: base, lit, dim, blade and bright blade.</param>
 /// <param name="Path">Colours of the road from its rim to its middle; none where there is no road.</param>
 /// <param name="Tint">The air at the far edge.</param>
 /// <param name="Tall">Stands along the far edge and the sides.</param>
@@ -18,6 +18,8 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
     static readonly MapProp Sign = new("prop-sign", 0.25f), BusStop = new("prop-busstop", 1.1f), Arcade = new("prop-arcade", 0.65f), Screen = new("prop-billboard", 0.6f);
     static readonly MapProp Pillar = new("prop-pillar", 0.6f), Pine = new("prop-pine", 0.5f), Mushroom = new("prop-mushroom", 0.5f), Palm = new("prop-palm", 0.4f);
     static readonly MapProp Horn = new("prop-horn", 0.7f), CubeTree = new("prop-cubetree", 0.5f), House = new("prop-house", 1.5f), Stall = new("prop-stall", 1.2f);
+    static readonly MapProp Parasol = new("prop-parasol", 0.8f), Castle = new("prop-castle", 0.7f), Snowman = new("prop-snowman", 0.5f), Stump = new("prop-stump", 0.7f);
+    static readonly MapProp Vent = new("prop-vent", 0.8f), Door = new("prop-door", 0.7f), Hay = new("prop-hay", 0.75f);
 
     // A drawing lists its colours; here are others for the same places.
     static readonly MapProp Ember = Rock with { Picture = "prop-rock:C98A92 8A4A5C 4E2440 FFF0A8 FF8A3A C8403A" };
@@ -31,25 +33,28 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
 
     static readonly string[] Dirt = ["6DB85A", "B98E62", "E6CB93", "F0DBAA"];
 
-    public static readonly MapLook Village = new("E2CFAE EAD9BC D6C09C C2A67E F4E8D0", ["C9AE86", "B39470", "F2DFBC", "FBEFD6"], "F6E6C8",
-        [House, Tree, House, Tree], [Bush, new("prop-fence", 1), Mailbox], [Stall, Lamp, Sign, Bench], ["decal-tiles", "decal-flowers"]);
+    public static readonly MapLook Village = new("slabs:E2CFAE EAD9BC D6C09C C2A67E F4E8D0", ["C9AE86", "B39470", "F2DFBC", "FBEFD6"], "F6E6C8",
+        [House, Tree, House, Tree], [Bush, new("prop-fence", 1), Mailbox], [Stall, Lamp, Sign, Bench], ["decal-flowers", "decal-tuft:9AC46A", "decal-flowers"]);
 
     /// <summary>By theme, the meadow first.</summary>
     static readonly MapLook[] themes =
     [
-        new("86CE62 90D669 7CC55C 62B456 B0E67C", Dirt, "C4F0E8", [Tree], [Bush, Rock], [Vending, Lamp, Cone], ["decal-flowers", "decal-tuft", "decal-flowers"]),
-        new("AAB4C8 B5BFD1 9DA8BE 8793AD CBD4E2", ["8E9AB4", "7F8AA6", "B9C0CF", "C6CCD9"], "CFDDF2", [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-tuft:7FA890"]),
-        new("B2616E BC6D79 A25563 87414F FFB27C", ["8E4152", "6E2F46", "C98078", "D8937F"], "F0A08A", [Charred, Ember], [Horn, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"]),
-        new("6FC09A 7BCAA4 66B491 4C9A80 A6F0C8", ["4C9A80", "6F7A72", "B8B48E", "C8C4A0"], "BFE8F0", [Pine, Teal, Pine], [Mushroom, Bush, Mushroom], [Lamp, Sign, Mailbox], ["decal-tuft:4C9A80", "decal-flowers:FFD0F0 FFF6B0"]),
-        new("F0DBA6 F5E4B8 E8CF98 D2B27C FFF3D0", [], "D6F4F8", [Palm], [Pebble, Bush], [Bench, Stall, Cone], ["decal-tuft:D2B27C", "decal-flowers:FFF3DC FF9AC4"]),
-        new("DCE9F6 E8F2FB CFDFF0 AFC6E0 FFFFFF", ["AFC6E0", "8FA8CC", "C3D4E8", "D3E0F0"], "EAF6FF", [Snowy], [Ice, Ice], [Lamp, Vending, Mailbox], ["decal-tuft:AFC6E0", "decal-crack:B8F0FF 8FA8CC"]),
-        new("8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Lamp, Arcade, Sign], ["decal-tiles:A9A2DC 6C62A8", "decal-crack:7DFFEE 5F569C"]),
-        new("74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]),
-        new("D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Lamp, Vending, Screen], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
+        new("grass:86CE62 90D669 7CC55C 62B456 B0E67C", Dirt, "C4F0E8", [Tree], [Bush, Rock, Hay], [Vending, Lamp, Cone], ["decal-flowers", "decal-tuft", "decal-flowers"]),
+        new("street:AAB4C8 B5BFD1 9DA8BE 8793AD CBD4E2", ["8E9AB4", "7F8AA6", "B9C0CF", "C6CCD9"], "CFDDF2", [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-tuft:7FA890"]),
+        new("rock:B2616E BC6D79 A25563 87414F FFB27C", ["8E4152", "6E2F46", "C98078", "D8937F"], "F0A08A", [Charred, Ember], [Horn, Vent, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"]),
+        new("wood:6FC09A 7BCAA4 66B491 4C9A80 A6F0C8", ["4C9A80", "6F7A72", "B8B48E", "C8C4A0"], "BFE8F0", [Pine, Teal, Pine], [Mushroom, Bush, Stump], [Lamp, Sign, Mailbox], ["decal-tuft:4C9A80", "decal-flowers:FFD0F0 FFF6B0"]),
+        new("sand:F0DBA6 F5E4B8 E8CF98 D2B27C FFF3D0", [], "D6F4F8", [Palm], [Pebble, Castle, Bush], [Parasol, Stall, Bench], ["decal-tuft:D2B27C", "decal-flowers:FFF3DC FF9AC4"]),
+        new("snow:DCE9F6 E8F2FB CFDFF0 AFC6E0 FFFFFF", ["AFC6E0", "8FA8CC", "C3D4E8", "D3E0F0"], "EAF6FF", [Snowy], [Ice, Snowman, Ice], [Lamp, Vending, Mailbox], ["decal-tuft:AFC6E0", "decal-crack:B8F0FF 8FA8CC"]),
+        new("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"]),
+        new("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]),
+        new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
     ];
 
+    /// <summary>What colour most of the ground has.</summary>
+    public Color Base => Color.Hex(Ground.Split(':')[1].Split(' ')[0]);
+
     /// <summary>Steps sound hard there.</summary>
-    public bool IsPaved => Flat[0].StartsWith("decal-tiles", StringComparison.Ordinal) || Flat[0] == "decal-grid";
+    public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels";
 
     /// <summary>The look of chapter 1 to 18; the modes are played in rooms of the virtual space and the tower.</summary>
     public static MapLook Of(int chapter) => chapter switch

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public partial class EquipmentItem
 {
-    const float ButtonWidth = 132, LineHeight = 18;
+    const float ButtonWidth = 132, LineHeight = 18, Face = 12, BesideCheck = 36;
     public const float RowHeight = 106;
 
     /// <summary>Copies that melt into the next better one.</summary>

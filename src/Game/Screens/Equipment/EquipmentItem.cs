@@ -95,6 +95,7 @@ public partial class EquipmentItem : Component
         textEquip!.Text = (equipped ? "장착중" : "장착").LC();
         buttonEquip.Interactable = Stack != null && !equipped;
         equipOn!.Active = equipped;
+        textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? BesideCheck : Face };
     }
 
     protected void ShowUpgradePrice(int price, int owned) => buttonUpgrade!.Need<PriceLook>().Show(price.ToString("N0", LocalizeString.Culture), owned >= price);

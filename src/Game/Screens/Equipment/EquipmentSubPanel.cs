@@ -29,6 +29,8 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         Player.EventChangeEquipments += OnChangeEquipment;
         Player.EventEquipEquipments += OnEquipEquipment;
         Player.eventStartGame += RefreshNotices;
+        if (Player.started)
+            RefreshNotices();
     }
 
     public override void OnStart()

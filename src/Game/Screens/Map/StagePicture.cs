@@ -47,8 +47,7 @@ public sealed class StagePicture : Component
         if (shownTheme != look.Ground)
         {
             shownTheme = look.Ground;
-            var colors = look.Ground.Split(' ');
-            ground.Color = Color.Hex(colors[0]);
+            ground.Color = look.Base;
             path.SceneObject.Active = look.Path.Length > 0;
             path.Sprite = Assets.Get<Sprite>("Maps/decal-path:" + string.Join(' ', look.Path));
             props[0].Sprite = Prop(look.Tall[0]);

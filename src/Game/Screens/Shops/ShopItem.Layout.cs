@@ -9,7 +9,7 @@ public sealed partial class ShopItem
     public static SceneObject Build()
     {
         var card = new ShopItem { iconNotice = new() };
-        card.itemParent = Row(UiRect.At(0, 126, CellsWidth, CellSize, Align.Top)).Centered();
+        card.itemParent = Row(UiRect.At(0, 120, CellsWidth, CellSize, Align.Top)).Centered();
         card.items = new Item[MostRewards];
         for (var i = 0; i < MostRewards; i++)
             card.itemParent.Children.Add(Cell(out card.items[i], CellSize).Hidden());
@@ -17,7 +17,7 @@ public sealed partial class ShopItem
         var buy = BuyButton(out card.buttonBuy, out card.textPrice, out card.imagePriceIcon).In(UiRect.At(0, 9, Width - 22, 44, Align.Bottom));
         buy.Under(Badge().As(out card.iconNotice.iconNotice).Hidden());
 
-        var texts = Column(new UiRect { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-20, 30), AnchoredPosition = new(0, 53) },
+        var texts = Column(new UiRect { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-20, 30), AnchoredPosition = new(0, 58) },
             Line(out card.textInfo, Palette.Value), Line(out card.textDesc, Palette.Second)).Spaced(0).Centered();
 
         var flag = Badge(out card.textHotNewBonus!, BadgeKind.Hot).In(UiRect.At(-4, 12, 56, 24));
@@ -28,8 +28,8 @@ public sealed partial class ShopItem
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row") }, card, card.iconNotice],
             Children =
             [
-                Well(UiRect.At(0, 6, Width - 14, 94, Align.Top), Picture(out card.imageIcon, "", 84).In(new() { Size = new(84) })),
-                Text(out card.textName, 17, align: Align.Center, ink: true).In(UiRect.At(0, 101, Width - 20, 24, Align.Top)),
+                Well(UiRect.At(0, 6, Width - 14, 88, Align.Top), Picture(out card.imageIcon, "", 80).In(new() { Size = new(80) })),
+                Text(out card.textName, 17, align: Align.Center, ink: true).In(UiRect.At(0, 95, Width - 20, 24, Align.Top)),
                 card.itemParent,
                 texts,
                 Sale(card),
@@ -61,7 +61,7 @@ public sealed partial class ShopItem
 
     static SceneObject Sale(ShopItem card) => new("Sale")
     {
-        UiRect = UiRect.At(12, 80, 110, 20, Align.TopRight),
+        UiRect = UiRect.At(12, 74, 110, 20, Align.TopRight),
         Active = false,
         Children = [Text(out card.textSaleRemainTime, 12, Palette.Value, Align.Right).In(UiRect.Fill())],
     };

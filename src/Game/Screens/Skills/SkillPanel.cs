@@ -34,6 +34,8 @@ public sealed partial class SkillPanel : Component, IGuidedList
         Player.EventChangeMySkill += OnChangeSkill;
         Player.EventEquipSkill += OnEquipkill;
         Player.EventRemoveEquipSkill += OnRemoveEquipkill;
+        if (Player.started)
+            OnStartGame();
     }
 
     public override void OnDestroy()
