@@ -13,7 +13,8 @@ static partial class GameCanvas
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
         var results = PopupMonsterResult.Build(out var research);
-        var frames = Frames(ways, summons, equipment, research).ToArray();
+        var battles = new BattlePopups();
+        var frames = Frames(ways, summons, equipment, research, battles).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -43,6 +44,7 @@ static partial class GameCanvas
                                 .. summons.objects,
                                 .. equipment.objects,
                                 results,
+                                .. battles.objects,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
