@@ -5,9 +5,9 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, PopupTreasureBox boxes) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
-        ChapterMap(ways), Growth(ways, research), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
+        ChapterMap(ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
         Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
@@ -19,62 +19,43 @@ static partial class GameCanvas
 
     static SceneObject Growth(GotoUtil ways, PopupMonsterResult research)
     {
-        var (badge, monsters) = (new NoticeChild(), new NoticeChild());
-        var upgrades = CharacterUpgradePanel.Build(badge);
-        var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
-            [new("능력치", upgrades), Coming("해탈"), Coming("퀀텀 점프"), new("몬스터", CharacterMonsterPanel.Build(monsters, research)), Coming("세트효과"), Coming("어빌리티"), Coming("특수")],
-            Money("gold", "allDia", "powerCoin"));
-        return frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[0]).Marked(monsters, ways.upggradeFrame_TabMenu.tabItems[3]);
-    }
-
-    static SceneObject Battles(GotoUtil ways)
-    {
-        string[] names = ["지하 상가", "가상 공간", "던전", "방어전", "월드 보스"];
-        string[] icons = ["UI/part-cpu", "UI/stone-power", "UI/coin-quantum", "UI/ticket-ability", "UI/orb-dark"];
-        var (cards, lobbies) = (Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480), new SceneObject("Lobbies") { UiRect = new() }.OnBoardDown(84, 160, 1112, 516));
-        cards.Need<Stack>().Stretch = true;
-        ways.battleFrame_ToggleFrameButtons = new ToggleFrameButton[names.Length];
-        for (var i = 0; i < names.Length; i++)
-        {
-            var lobby = new SceneObject("Lobby")
-            {
-                UiRect = UiRect.Fill(),
-                Active = false,
-                Components = [new Image { Sprite = Sprite("UI/panel") }, new BattlePanel()],
-                Children = [ComingSign()],
-            };
-            lobbies.Children.Add(lobby);
-            cards.Children.Add(ModeCard(ways.battleFrame_ToggleFrameButtons[i] = new() { frames = [lobby], button = new() }, names[i], icons[i]));
-            lobby.Children.Add(Button(out var back, "뒤로", width: 132).At(16, 16, Align.BottomLeft));
-            var toggle = ways.battleFrame_ToggleFrameButtons[i];
-            lobby.With(new Wire { from = back, to = toggle.OnClickToggle });
-        }
-        return Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", cards, lobbies, Keys(), Money("allDia"));
-    }
-
-    static SceneObject Keys()
-    {
-        const float width = 66;
-        var keys = new TicketUI();
-        return HeadButtons(
-            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", width: width),
-            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", width: width),
-            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", width: width),
-            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", width: width),
-            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", width: width)).With(keys);
-    }
-
-    static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")
-    {
-        UiRect = new() { Size = new(212, 480) },
-        Components = [new Image { Sprite = Sprite("UI/row") }, toggle.button, toggle],
-        Children =
+        (string Name, Func<NoticeChild, SceneObject> Build)[] panels =
         [
-            Picture(icon, 120).In(UiRect.At(0, 96, 120, 120, Align.Top)),
-            Text(name, 24, align: Align.Center, ink: true).In(UiRect.At(0, 250, 196, 40, Align.Top)),
-            Button(out var enter, "입장", ButtonKind.Aim, width: 172, height: 60).In(UiRect.At(0, 24, 172, 60, Align.Bottom)).With(new Wire { from = enter, to = toggle.OnClickToggle }),
-        ],
-    };
+            ("능력치", CharacterUpgradePanel.Build),
+            ("해탈", badge => CharacterLiberationPanel.Build(badge).Under(TabMoney("cpu"))),
+            ("퀀텀 점프", badge => CharacterQuantumJumpPanel.Build(badge).Under(TabMoney("quantum"))),
+            ("몬스터", badge => CharacterMonsterPanel.Build(badge, research)),
+            ("세트효과", MonsterSetBonusPanel.Build),
+            ("어빌리티", badge => CharacterAbilityPanel.Build(badge).Under(TabMoney("patternCoin", "abilityCoin"))),
+            ("특수", badge => CharacterSpecialPanel.Build(badge).Under(TabMoney("darkMatter"))),
+        ];
+        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
+        var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
+            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], Money("gold", "allDia", "powerCoin"));
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[i]);
+        return frame;
+    }
+
+    static SceneObject Battles(GotoUtil ways, BattlePopups popups)
+    {
+        BattlePanel.Type[] modes = [BattlePanel.Type.Arcade, BattlePanel.Type.Vr, BattlePanel.Type.Dungeon, BattlePanel.Type.Defense, BattlePanel.Type.Boss];
+        var cards = Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480);
+        cards.Need<Stack>().Stretch = true;
+        var lobbies = modes.Select(mode => BattleLobby.Build(mode, popups)).ToArray();
+        var frame = Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", [cards, popups.Keys, Money("allDia"), .. lobbies]);
+        var behindLobby = new[] { cards, frame.Find("Frame/ImageIcon")!, frame.Find("Frame/TextTitle")! };
+        ways.battleFrame_ToggleFrameButtons = [.. modes.Select((mode, i) => new ToggleFrameButton
+        {
+            frames = [lobbies[i]], disableFrames = behindLobby, disableFrameToggle = true, button = new(), needChapterNum = BattleMode.Of(mode).NeedChapter,
+        })];
+        foreach (var (i, toggle) in ways.battleFrame_ToggleFrameButtons.Index())
+        {
+            cards.Children.Add(BattleInfoItem.Build(modes[i], toggle));
+            lobbies[i].With(new Wire { from = lobbies[i].Find("ButtonBack")!.Need<Button>(), to = toggle.OnClickToggle });
+        }
+        return frame;
+    }
 
     static SceneObject PsychicPowers(GotoUtil ways)
     {
@@ -154,33 +135,6 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Events(GotoUtil ways)
-    {
-        Label[] days = [];
-        (string Name, Func<NoticeChild, SceneObject> Build)[] events =
-        [
-            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass, badge)),
-            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass2, badge)),
-            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent)),
-            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent2)),
-            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent, badge)),
-            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent2, badge)),
-            ("룰렛", RoulettePanel.Build),
-            ("핫타임", _ => PopupHotTime.BuildPanel()),
-            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badge)),
-            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badge)),
-            ("주사위", DicePanel.Build),
-            ("7일 미션", badge => SevenDays.Build(badge, out days)),
-        ];
-        var badges = events.Select(static _ => new NoticeChild()).ToArray();
-        var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
-            [.. events.Select((each, i) => new Tab(each.Name, each.Build(badges[i])))],
-            Money("allDia"), EmptySign("진행 중인 이벤트가 없습니다").As(out var empty).Hidden());
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[i]);
-        return frame.With(new ServerEventManager { tabMenu = ways.eventFrame_TabMenu, textSevenDayTitles = days, objectEmpty = empty });
-    }
-
     static SceneObject Costumes(GotoUtil ways) => Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
         [Coming("머리"), Coming("의상"), Coming("모자"), Coming("무기"), Coming("장신구"), Coming("날개"), Coming("꼬리"), Coming("풍선")], Money("costumeTicket"));
 
@@ -204,14 +158,19 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
-        [Coming("가입"), Coming("정보"), Coming("길드 상점"), new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
-
-    static SceneObject Bag(GotoUtil ways, PopupTreasureBox popup)
+    static SceneObject Guild(GotoUtil ways)
     {
-        var badge = new NoticeChild();
-        var frame = Tabbed("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", out var tabs,
-            [new("상자", TreasureBoxPanel.Build(badge, popup)), new("자원", ResourceListPanel.Build())]);
-        return frame.Marked(badge, tabs.tabItems[0]);
+        const int shopTab = 2, applicantsTab = 1;
+        var manager = new GuildTabManager { noticeChildForJoin = new() };
+        var shop = new NoticeChild();
+        var info = GuildInfoPanel.Build(out var overview, out manager.guildInfoSubTab);
+        var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
+            [
+                new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
+                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전"),
+            ], Money("allDia", "guildCoin")).With(manager);
+        manager.guildTabMenu = ways.guildFrame_TabMenu;
+        info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);
+        return frame.Marked(manager.noticeChildForJoin, ways.guildFrame_TabMenu.tabItems[0]).Marked(shop, ways.guildFrame_TabMenu.tabItems[shopTab]);
     }
 }

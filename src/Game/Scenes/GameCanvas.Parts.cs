@@ -11,6 +11,10 @@ static partial class GameCanvas
         ["allDia"] = "Icons/gem",
         ["powerCoin"] = "UI/stone-power",
         ["cpu"] = "UI/part-cpu",
+        ["quantum"] = "UI/coin-quantum",
+        ["abilityCoin"] = "UI/ticket-ability",
+        ["patternCoin"] = "Icons/stone-rune",
+        ["darkMatter"] = "UI/orb-dark",
         ["mileage"] = "UI/Icon/ui_icon_mileage",
         ["guildCoin"] = "UI/Icon/ui_icon_guildCoin",
         ["costumeTicket"] = "UI/Icon/ui_icon_costumeTicket",
@@ -42,19 +46,19 @@ static partial class GameCanvas
     }
 
     /// <summary>Balances above the window, by the names of their fields.</summary>
-    static SceneObject Money(params string[] fields)
+    static SceneObject Money(params string[] fields) => Counted(Balances(Purses(fields)));
+
+    /// <summary>What only one tab pays with, in the header.</summary>
+    static SceneObject TabMoney(params string[] fields) => Counted(HeadButtons(Purses(fields)));
+
+    static SceneObject Counted(SceneObject bar) => bar.With(new ResourcePanel { textParents = [bar] });
+
+    static SceneObject[] Purses(string[] fields) => [.. fields.Select(static field =>
     {
-        var labels = new List<SceneObject>();
-        foreach (var field in fields)
-        {
-            var balance = Balance(out var amount, currencies[field]);
-            balance.Find("Text")!.Name = field;
-            balance.Add(new ResourceTooltip { type = Enum.Parse<QELReward.Type>(field) });
-            labels.Add(balance);
-        }
-        var bar = Balances([.. labels]);
-        return bar.With(new ResourcePanel { textParents = [bar] });
-    }
+        var balance = Balance(out _, currencies[field]);
+        balance.Find("Text")!.Name = field;
+        return balance.With(new ResourceTooltip { type = Enum.Parse<QELReward.Type>(field) });
+    })];
 
     /// <summary>A tab shows the badge of what its panel holds.</summary>
     static SceneObject Marked(this SceneObject tabs, NoticeChild badge, TabItem tab)

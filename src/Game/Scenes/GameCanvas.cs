@@ -13,8 +13,9 @@ static partial class GameCanvas
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
         var results = PopupMonsterResult.Build(out var research);
+        var battles = new BattlePopups();
         var openBoxes = PopupTreasureBox.Build(out var boxes);
-        var frames = Frames(ways, summons, equipment, research, boxes).ToArray();
+        var frames = Frames(ways, summons, equipment, research, battles, boxes).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -45,6 +46,7 @@ static partial class GameCanvas
                                 .. equipment.objects,
                                 results,
                                 openBoxes,
+                                .. battles.objects,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
@@ -55,6 +57,10 @@ static partial class GameCanvas
                                 PopupHotTime.Build(),
                                 PopupVillageReward.Build(out var well),
                                 PopupChatBlocks.Build(),
+                                PopupGuildManageGuild.Build(),
+                                PopupGuildManageMember.Build(),
+                                PopupOtherUserInfo.Build(out level.popupOtherUserInfo!),
+                                PopupOtherGuildInfo.Build(out level.popupOtherGuildInfo!),
                             ],
                         },
                         UiLights.Build(),

@@ -70,16 +70,18 @@ public sealed class UpgradePictures : PictureList
                 "liberation" => "UI/orb-dark",
                 "quantumJump" => "UI/coin-quantum",
                 "special" when deeds.TryGetValue(id, out var deed) => SkillPictures.Motif(deed.Motif, deed.Element),
-                "pattern" => $"Icons/stone-rune + {Over(stats[stat], "24,24,84,84")}",
+                "pattern" => Sigil(stat),
                 _ => finds.GetValueOrDefault(id) ?? stats.GetValueOrDefault(stat) ?? SkillPictures.Motif("up", "fire"),
             }));
         }
-        for (var number = 0; number < 10; number++)
-            yield return ($"ui_icon_pattern_{number}", "Icons/stone-rune");
+        foreach (var row in Rows("Upgrade").Where(static row => row["type"] == "pattern"))
+            yield return ($"ui_icon_pattern_{row["patternNum"]}", Sigil(row["stat"]));
         yield return ("store_Cloth", "Icons/item-clothes-mythic~from-uncommon,from-rare,from-epic,from-legend,from-legend-behind,from-mythic");
         yield return ("store_Cloth_T", "Icons/item-clothes-mythic");
         yield return ("store_Headset", "Icons/item-headset-mythic");
     }
+
+    static string Sigil(string stat) => $"Icons/stone-rune + {Over(stats[stat], "24,24,84,84")}";
 
     static string Over(string picture, string place) =>
         picture.Split(':', 2) is [var drawing, var colors] ? $"{drawing}@{place}:{colors}" : $"{picture}@{place}";

@@ -5,7 +5,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 {
     public static CharacterMonsterPanel? Instance;
 
-    public Button buttonUpgradeAll;
+    public Button buttonUpgradeAll, buttonDetail;
     public NoticeChild noticeChild;
     public SceneObject iconNoticeUpgradeAll, characterMonsterParent;
     public Label textJournalCount;
@@ -32,6 +32,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
         materials = [.. EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material, []).TakeWhile(static material => CharacterCsvData.dict.ContainsKey(material.uniqueId))];
         (ready, readyByJournal) = (new bool[materials.Length], new bool[materials.Length]);
         buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);
+        buttonDetail.Clicked.Add(OnClickDetail);
         Player.EventChangeEquipments += OnChangeEquipments;
         Player.eventStartGame += LookAtAll;
         Player.eventClearedChapter += LookAtAll;
@@ -103,6 +104,20 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
         buttonUpgradeAll.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, maxScale: 1);
         AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
         GameSaveDataManager.instance?.SaveToServerNow(false);
+    }
+
+    public void OnClickDetail() => PopupSimpleConfirm.instance?.SetTitleAndDesc("몬스터 연구 정보".LC(),
+        "몬스터 연구 시 주요 능력치들을 올릴 수 있습니다.\n몬스터 연구에는 해당 몬스터가 떨구는 재료가 필요합니다.\n각 몬스터 연구의 최대 레벨은 200입니다.".LC(),
+        false, null, new(660, 400), Align.Left);
+
+    /// <summary>Brings a monster's line into sight and lets it flash.</summary>
+    public void Show(string monster)
+    {
+        if (Array.Find(monsterItems, item => item.upgradeData.uniqueId == monster) is not { } found)
+            return;
+
+        SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(found.SceneObject)?.OnComplete(() =>
+            found.imageFrame.SceneObject.DOSparkleColorAdd(0.5f, 1, ignoreTimeScale: true));
     }
 
     void LookAtAll()

@@ -38,7 +38,7 @@ public sealed partial class CharacterUpgradePanel
     }
 
     /// <summary>Plays whenever it is switched on.</summary>
-    static SceneObject Sparks(int count, float speed, float size) => new("FxUpgrade")
+    internal static SceneObject Sparks(int count, float speed, float size) => new("FxUpgrade")
     {
         UiRect = new(),
         Active = false,

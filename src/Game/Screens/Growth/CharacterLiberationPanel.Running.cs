@@ -1,0 +1,113 @@
+namespace Orvantis.Game;
+
+// The server decides when a run begins and ends.
+public sealed partial class CharacterLiberationPanel
+{
+    const int Notification = 1;
+
+    public void OnClickLiberation(int liberationType)
+    {
+        var price = PriceOf(liberationType);
+        if (price > Player.powerCoin)
+            AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
+        else
+            Ask("/startLiberation", [], "시작", () => Started(liberationType, price));
+    }
+
+    public void OnClickCompleteNow()
+    {
+        var (unit, price) = (User.instance.GetLiberationCompleteNowPriceUnit(), CompleteNowPrice);
+        if (price > Player.cpu)
+            AlertUI.instance?.ShowAlert("컴퓨터 부품이 부족합니다.".LC());
+        else
+            Ask("/completeLiberation", new() { ["unit"] = unit }, "즉시완료", () => Completed(price));
+    }
+
+    /// <summary>Again after all notifications were taken back.</summary>
+    public bool CheckAndRescheduleLocalNoti()
+    {
+        if (IsRunning && User.instance.GetLiberationRemainTime() > 0)
+        {
+            ScheduleLocalNoti();
+            return true;
+        }
+        LocalNoti.CancelNoti(Notification);
+        return false;
+    }
+
+    void Ask(string action, JSONObject body, string word, Action granted)
+    {
+        SetButtonsInteractable(false);
+        HttpNetworkManager.instance.ReqInfo(action, body)?.Then(reply =>
+        {
+            SetButtonsInteractable(true);
+            if (reply.GetFieldBool("success"))
+            {
+                granted();
+                return;
+            }
+
+            var reason = reply.GetFieldString("failReason");
+            AlertUI.instance?.ShowAlert(reason ?? "");
+            User.Note("게임오류", "해탈", null, word + " 실패", result: reason);
+        }).Catch(error =>
+        {
+            SetButtonsInteractable(true);
+            Log.Error(error);
+            User.Note("게임오류", "해탈", null, word + " 예외", result: error.ToString());
+        });
+    }
+
+    void Started(int liberationType, double price)
+    {
+        Player.powerCoin -= price;
+        User.instance.SetUpgradeForLiberationType("liberationType", liberationType);
+        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Player.powerCoin, true);
+        ShowStartAni();
+        User.Note("성장", "해탈", null, "시작", "해탈석", Player.powerCoin, -price, Level);
+        User.instance.AddQuestCount(QuestCsvData.Mission.startLiberation, 1, null);
+        GameSaveDataManager.instance.SaveToServerNow(false);
+        ScheduleLocalNoti();
+    }
+
+    void Completed(double price)
+    {
+        Player.myDateTimes.Remove("liberation");
+        Player.cpu -= price;
+        User.instance.UpgradeLiberation();
+        User.instance.InvokeEventUpdateUserInfoDouble("cpu", Player.cpu, true);
+        User.instance.AddQuestCount(QuestCsvData.Mission.liberation, 1, null);
+        User.instance.AddQuestCount(QuestCsvData.Mission.useCpu, 1, null);
+        User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", Player.cpu, -price, Level);
+        GameSaveDataManager.instance.SaveToServerNow(false);
+        LocalNoti.CancelNoti(Notification);
+    }
+
+    void ScheduleLocalNoti()
+    {
+        var body = "해탈 Lv.{0} 이 되었습니다.".LC();
+        if (LocalizeManager.instance?.IsKorean() ?? true)
+            body = $"(광고) {body} 수신거부: 게임 내 설정에서 변경 가능";
+        LocalNoti.ScheduleNoti(Notification, "해탈 완료".LC(), LocalizeString.Format(body, Level + 1), Clock.Device.AddSeconds((int)User.instance.GetLiberationRemainTime()));
+    }
+
+    void ShowStartAni()
+    {
+        if (SceneObject.InPlay)
+            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonLiberations[0].SceneObject.Position, 0);
+        CharacterUpgradePanel.Restart(fxStartAndIng);
+        AudioClips.PlayForUI(AudioClips.Instance?.liberationStartSound);
+    }
+
+    void ShowCompleteAni()
+    {
+        if (SceneObject.InPlay)
+        {
+            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
+            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonCompleteNow.SceneObject.Position, 0);
+        }
+        CharacterUpgradePanel.Restart(fxComplete);
+        fxStartAndIng.Active = false;
+        AudioClips.PlayForUI(AudioClips.Instance?.liberationCompletetSound);
+    }
+}

@@ -1,0 +1,106 @@
+using Mission = Orvantis.Game.QuestCsvData.Mission;
+
+namespace Orvantis.Game;
+
+public sealed partial class CharacterQuantumJumpPanel
+{
+    string Word => IsFirst ? "퀀텀 점프" : "퀀텀 점프2";
+
+    public void OnClickQuantumJump()
+    {
+        var (level, price) = (Level, GetQuantumJumpPrice());
+        if (Player.quantum < price)
+            AlertUI.instance?.ShowAlert("양자 에너지가 부족합니다.".LC());
+        else if (IsMax)
+            AlertUI.instance?.ShowAlert("더 이상 강화할 수 없습니다.".LC());
+        else
+            ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price));
+    }
+
+    public void OnClickRateUp()
+    {
+        var (level, price) = (Level, csvData.GetPrice(0) * 2);
+        if (level - Count < 1 || IsMaxQuantumPoint() || IsMax)
+            AlertUI.instance?.ShowAlert("더 이상 확률을 증가시킬 수 없습니다.".LC());
+        else if (Player.powerCoin < price)
+            AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
+        else
+            ServerGate.Pass(Allow, "퀀텀 점프 확률 증가 인터넷 연결 실패.", () => RaiseRate(level, price));
+    }
+
+    static void Allow(bool value) => canTryQuantum = value;
+
+    void Jump(int level, double price)
+    {
+        Player.quantum -= price;
+        CharacterUpgradePanel.Restart(fxTry);
+        var rate = GetQuantumJumpRate();
+        if (Chance.Unit < rate)
+            Succeed(level, price, rate);
+        else
+            Fail(level, price, rate);
+
+        User.instance.InvokeEventUpdateUserInfoDouble("quantum", Player.quantum, true);
+        User.instance.AddQuestCount(Mission.tryQuantumJump, 1, null);
+        GameSaveDataManager.instance.SaveToServerNow(false);
+    }
+
+    void Succeed(int level, double price, float rate)
+    {
+        if (price == 0)
+            User.instance.SetUserInfoInt("quantumPoint", 0);
+        AlertUI.instance?.ShowAlert("퀀텀 점프 성공".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
+        User.instance.AddUpgrade(csvData.uniqueId, 1);
+        ShowSuccessAni();
+        SetCount(0);
+        Note("성공", "양자 에너지", Player.quantum, price, level, 0, rate);
+        if (IsFirst)
+            User.instance.AddQuestCount(Mission.quantumJump, 1, null);
+    }
+
+    void Fail(int level, double price, float rate)
+    {
+        AlertUI.instance?.ShowAlert("퀀텀 점프 실패".LC(), noSound: true);
+        if (IsFirst && level >= GameConst.QuanumPointUnlockLevel)
+            User.instance.SetUserInfoInt("quantumPoint", Math.Min(GetMaxQuantumPoint(), Player.quantumPoint + level));
+        SetCount(Count + 1);
+        Note("실패", "양자 에너지", Player.quantum, price, level, Count, rate);
+        ShowFailAni();
+    }
+
+    void RaiseRate(int level, double price)
+    {
+        Player.powerCoin -= price;
+        CharacterUpgradePanel.Restart(fxTry);
+        var rate = GetQuantumJumpRate();
+        AlertUI.instance?.ShowAlert("확률 증가 성공".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
+        SetCount(Count + 1);
+        User.Note("성장", Word, null, "확률 증가", "해탈석", Player.powerCoin, -price, level, Count, rate);
+        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Player.powerCoin, true);
+        ShowFailAni();
+        GameSaveDataManager.instance.SaveToServerNow(false);
+    }
+
+    void SetCount(int value) => User.instance.SetUserInfoInt(IsFirst ? "quantumCount" : "quantum2Count", value);
+
+    void Note(string outcome, string resource, double left, double price, int level, int count, float rate) =>
+        User.Note("성장", Word, null, outcome, resource, left, -price, level, count, rate, result: IsFirst ? $"{Player.quantumPoint}/{GetMaxQuantumPoint()}" : null);
+
+    void ShowSuccessAni()
+    {
+        if (SceneObject.InPlay)
+        {
+            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
+            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonQuantumJump.SceneObject.Position, 0);
+        }
+        CharacterUpgradePanel.Restart(fxSuccess);
+        AudioClips.PlayForUI(AudioClips.Instance?.quantumJumpSuccessSound);
+    }
+
+    void ShowFailAni()
+    {
+        if (SceneObject.InPlay)
+            baseFrame.DOSparkleColorAdd(0.5f, 1, SquashOption.None, ZvColor.PastelRed, 0.8f, Ease.OutQuad, ignoreTimeScale: true, maxScale: 1);
+        AudioClips.PlayForUI(AudioClips.Instance?.quantumJumpFailSound);
+    }
+}

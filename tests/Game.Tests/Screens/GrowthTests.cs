@@ -1,0 +1,220 @@
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests.Screens;
+
+public sealed class GrowthTests : IDisposable
+{
+    readonly Road road = new();
+
+    public GrowthTests()
+    {
+        road.StartGame();
+        road.Play();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(road.Host.Errors);
+        road.Dispose();
+    }
+
+    static UserInfo Record => Road.Record;
+    static double Attack => User.instance.attrList[0].GetStatBaseValue(AttributeType.attack);
+    static int Progress(string quest) => User.instance.GetQuestInfo(quest)?.count ?? 0;
+    static void Own(string currency, double amount) => User.instance.SetUserInfoDouble(currency, amount);
+
+    T Open<T>(int tab) where T : Component
+    {
+        GotoUtil.Instance!.Goto_UpgradeFrame_Tab(tab + 1);
+        road.Host.Run(0.5f);
+        return Scene.First<T>(activeOnly: true)!;
+    }
+
+    void Press(Button button)
+    {
+        road.Click(button);
+        road.Host.Run(0.5f);
+    }
+
+    void Return()
+    {
+        road.Host.Run(1.5f);
+        road.Quit();
+        road.StartGame();
+        road.Play();
+    }
+
+    [Fact]
+    public void A_liberation_is_waited_out_or_finished_with_parts()
+    {
+        var panel = Open<CharacterLiberationPanel>(1);
+        var start = panel.buttonLiberations[0];
+        Press(start);
+        Assert.False(Record.myDateTimes.ContainsKey("liberation"));
+
+        var (price, attack) = (panel.csvData.GetPrice(0), Attack);
+        Own("powerCoin", price);
+        Assert.True(panel.noticeChild.IsNotice());
+        Press(start);
+        Assert.Equal((0, 1, false, false), (Record.powerCoin, Progress("main_startLiberation"), start.SceneObject.Active, panel.noticeChild.IsNotice()));
+
+        road.Operate(static data => data.Run($"update record set value = value - 100 where field = 'myDateTimes'"));
+        road.Host.Run(GameConst.LiberationBaseTime + 1);
+        Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation")));
+        Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
+
+        Own("powerCoin", 1e6);
+        Press(start);
+        Press(panel.buttonCompleteNow);
+        Assert.Equal(1, Record.GetUpgrade("liberation"));
+        var half = panel.csvData.GetPrice(0) / 2;
+        Own("cpu", half);
+        Press(panel.buttonCompleteNow);
+        Assert.Equal((2, 0), (Record.GetUpgrade("liberation"), Record.cpu));
+
+        // Long runs come later; they take their time whatever the level.
+        Assert.False(panel.buttonLiberations[2].SceneObject.Active);
+        User.instance.AddUpgrade("liberation", 6);
+        road.Host.Run(0.1f);
+        Press(panel.buttonLiberations[2]);
+        Assert.InRange(User.instance.GetLiberationRemainTime(), 86000, 86400);
+
+        Return();
+        Assert.Equal((8, 2, true), (Record.GetUpgrade("liberation"), Record.GetUpgrade("liberationType"), Record.myDateTimes.ContainsKey("liberation")));
+    }
+
+    [Fact]
+    public void Failed_jumps_add_up_to_a_certain_one()
+    {
+        var panel = Open<CharacterQuantumJumpPanel>(2);
+        Press(panel.buttonQuantumJump);
+        Assert.Equal(0, Progress("main_tryQuantumJump"));
+
+        Own("quantum", 1e9);
+        Own("powerCoin", 1e9);
+        var attack = Attack;
+        Press(panel.buttonQuantumJump);
+        Assert.Equal((1, 1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"), Progress("main_quantumJump")));
+        Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
+
+        Assert.Equal(0.75f, panel.GetQuantumJumpRate());
+        Press(panel.buttonRateUp);
+        Press(panel.buttonRateUp); // it cannot get better than certain
+        Assert.Equal((1, 1f), (Record.quantumCount, panel.GetQuantumJumpRate()));
+
+        // One below the highest level, luck is next to nothing.
+        User.instance.AddUpgrade("quantumJump", panel.csvData.maxUpgrade - 2);
+        User.instance.SetUserInfoInt("quantumPoint", panel.GetMaxQuantumPoint() - 1);
+        Press(panel.buttonQuantumJump);
+        Assert.Equal((0, 1f, 2), (panel.GetQuantumJumpPrice(), panel.GetQuantumJumpRate(), Record.quantumCount));
+        Press(panel.buttonQuantumJump);
+        Assert.Equal((panel.csvData.maxUpgrade, 0, 0), (Record.GetUpgrade("quantumJump"), Record.quantumPoint, Record.quantumCount));
+        Assert.False(panel.buttonQuantumJump.Interactable);
+
+        Return();
+        Assert.Equal((panel.csvData.maxUpgrade, 0), (Record.GetUpgrade("quantumJump"), Record.quantumPoint));
+    }
+
+    [Fact]
+    public void A_roll_keeps_what_is_locked()
+    {
+        var panel = Open<CharacterAbilityPanel>(5);
+        Own("abilityCoin", 1000);
+        Press(panel.buttonModify);
+        var first = Record.myAbilities[0].First();
+        Assert.Equal((900, 2, 1), (Record.abilityCoin, Record.myAbilities[0].Count, Progress("main_ability")));
+        Assert.False(panel.noticeChild.IsNotice());
+
+        Press(panel.lockButtons[0]);
+        Record.abilityLockedInfos[0][5] = 1; // there is no such line yet
+        Assert.Equal(200, panel.GetPrice());
+        Press(panel.buttonModify);
+        Assert.Equal((first, 700), (Record.myAbilities[0].First(), Record.abilityCoin));
+
+        // The next slot opens with the fourth line.
+        Assert.False(panel.characterAbilityButtons[1].button.Interactable);
+        Record.myAbilities[0] = new() { ["ability_attack"] = 2, ["ability_life"] = 1.1, ["ability_ep"] = 1.1, ["ability_armor"] = 1.1, ["ability_goldUp"] = 10, ["ability_regenEp"] = 1.1 };
+        User.instance.attrList[0].RecalcStatWithUpgradeEvent();
+        var attack = Attack;
+        Assert.Equal(2400 * 6, panel.GetPrice());
+        panel.RefreshInfo();
+        road.Host.Run(0.1f);
+        Press(panel.characterAbilityButtons[1].button);
+        Assert.Equal((1, 100), (Record.equippedAbilityIdx, panel.GetPrice()));
+        Assert.Equal(attack / 2, Attack, attack * 1e-6);
+
+        Array.Fill(Record.abilityLockedInfos[0], 1);
+        Press(panel.characterAbilityButtons[0].button);
+        Assert.Equal(0, panel.GetPrice());
+        Press(panel.buttonModify);
+        Assert.Equal(700, Record.abilityCoin);
+
+        // Sigils take gems as well.
+        GotoUtil.Instance!.upggradeFrame_TabMenu.tabItems[5].linkedObject!.GetBelow<TabMenu>()!.tabItems[1].Activate();
+        road.Host.Run(0.3f);
+        var sigils = Scene.First<CharacterAbilityPanel>(activeOnly: true)!;
+        Record.dia = 150;
+        Press(sigils.buttonModify);
+        Assert.Empty(Record.myPatterns);
+        Press(sigils.buttonModifyDia!);
+        Assert.Equal((50, 2), (Record.dia, Record.myPatterns[0].Count));
+
+        var lines = Record.myPatterns[0];
+        Return();
+        Assert.Equal(first.Key, Record.myAbilities[0].First().Key);
+        Assert.Equal(lines, Record.myPatterns[0]);
+    }
+
+    [Fact]
+    public void Special_abilities_open_one_another_and_can_be_taken_back()
+    {
+        var panel = Open<CharacterSpecialPanel>(6);
+        Assert.Equal((100, 550, 677, 1764), (CharacterSpecialPanel.GetPrice(0), CharacterSpecialPanel.GetPrice(9), CharacterSpecialPanel.GetPrice(10), CharacterSpecialPanel.GetPrice(25)));
+        Own("darkMatter", 450);
+        var attack = Attack;
+        for (var i = 0; i < 4; i++)
+            Press(panel.buttonUpgrade);
+        Assert.Equal((3, 0, 1, 3), (User.instance.GetTotalSpecialLevel(), Record.darkMatter, Progress("main_special"), Progress("normal_special")));
+        Assert.Equal(attack * Math.Pow(1.01, 3), Attack, attack * 1e-6);
+
+        Own("darkMatter", 1e6);
+        Press(panel.characterSpecialItems[1].button);
+        Press(panel.buttonUpgrade);
+        Assert.Equal(3, User.instance.GetTotalSpecialLevel());
+
+        Own("darkMatter", 0);
+        Record.dia = 1000;
+        Press(panel.buttonReset);
+        Press(PopupConfirm.instance!.buttonConfirm!);
+        Assert.Equal((0, 450, 0), (User.instance.GetTotalSpecialLevel(), Record.darkMatter, Record.dia));
+        Assert.Equal(attack, Attack, attack * 1e-6);
+        Return();
+        Assert.Equal((0, 450), (User.instance.GetTotalSpecialLevel(), Record.darkMatter));
+    }
+
+    [Fact]
+    public void A_set_of_monsters_rises_with_its_least_known()
+    {
+        var panel = Open<MonsterSetBonusPanel>(4);
+        var set = panel.setBonusItems[0];
+        foreach (var monster in MonsterSetBonusItem.Members(set.csvData).Skip(1))
+            User.instance.AddUpgrade(monster, 2);
+        Press(set.buttonGet);
+        Assert.Equal((0, false), (User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, set.csvData), panel.noticeChild.IsNotice()));
+
+        User.instance.AddUpgrade(set.csvData.setId1, 1);
+        Assert.True(panel.noticeChild.IsNotice());
+        var attack = Attack;
+        Press(set.buttonGet);
+        Press(set.buttonGet);
+        Assert.Equal((1, 1, false), (User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, set.csvData), Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
+        Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
+
+        // A monster leads to its research, far down in the list.
+        road.Click(panel.setBonusItems[3].monsterItems[0].button);
+        road.Host.Run(1);
+        Assert.True(Scene.First<CharacterMonsterPanel>(activeOnly: true)!.SceneObject.GetBelow<ScrollView>()!.ScrollPosition.Y < 0.9f);
+        Return();
+        Assert.Equal(1, User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, SetBonusCsvData.dict["setMonster_0"]));
+    }
+}
