@@ -14,9 +14,13 @@ public static class Palette
     public static readonly Color Bad = Color.Hex("FF8E96");
     public static readonly Color Psi = Color.Hex("7DFFEE");
 
-    /// <summary>Pure red and green can hardly be read on our dark windows.</summary>
+    /// <summary>Pure red, green and dark grey can hardly be read on our dark windows.</summary>
     [AtLoad]
-    public static void SoftenTexts() => (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")]) = (Bad, Good);
+    public static void SoftenTexts()
+    {
+        foreach (var (plain, shown) in new[] { ("FF0000", Bad), ("00FF00", Good), ("33FF33", Good), ("555555", Faded) })
+            Label.Tones[Color.Hex(plain)] = shown;
+    }
 
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };
