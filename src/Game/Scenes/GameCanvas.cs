@@ -48,6 +48,7 @@ static partial class GameCanvas
                                 PopupConnectingReward.Build(),
                                 buffs,
                                 PopupEquipSkill.Build(),
+                                PopupDroneSkill.Build(),
                                 PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
                                 PopupChatBlocks.Build(),

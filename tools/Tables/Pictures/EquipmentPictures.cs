@@ -55,9 +55,10 @@ public sealed class EquipmentPictures : PictureList
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
+        foreach (var (i, satellite) in Rows("Satellite").Index())
+            yield return ($"Satellite_{satellite["num"]}", Item("satellite", i / 2, i % 2));
     }
 
-    /// <summary>Also used for satellites, which are built alike.</summary>
     public static string Item(string master, int rank, int grade) =>
         $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
 

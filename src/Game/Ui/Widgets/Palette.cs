@@ -14,9 +14,9 @@ public static class Palette
     public static readonly Color Bad = Color.Hex("FF8E96");
     public static readonly Color Psi = Color.Hex("7DFFEE");
 
-    /// <summary>Pure red and green can hardly be read on our dark windows.</summary>
+    /// <summary>Pure red, pure green and dark grey can hardly be read on our dark windows.</summary>
     [AtLoad]
-    public static void SoftenTexts() => (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")]) = (Bad, Good);
+    public static void SoftenTexts() => (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")], Label.Tones[Color.Hex("555555")]) = (Bad, Good, Faded);
 
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };
