@@ -25,6 +25,8 @@ public sealed class TextTests : IDisposable
     [InlineData("one two three", 60, new[] { 8, 5 })]
     [InlineData("天地玄黄宇宙", 61, new[] { 4, 2 })]
     [InlineData("天地玄黄。」宇宙", 61, new[] { 3, 4, 1 })]
+    [InlineData("one two ?", 60, new[] { 4, 5 })]
+    [InlineData("one « two »", 60, new[] { 4, 7 })]
     [InlineData("first\nsecond line", 0, new[] { 5, 11 })]
     [InlineData("WWWWWWWWWW", 60, new[] { 4, 4, 2 })]
     public void Lines_break_between_words_and_inside_only_what_has_none(string text, float width, int[] lines)

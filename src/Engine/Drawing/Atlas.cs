@@ -86,12 +86,14 @@ internal static unsafe class Atlas
     /// <summary>Before anything is drawn with the pages: waits for what is still to come.</summary>
     public static void Fill()
     {
-        foreach (var (page, x, y, drawing) in coming)
+        // From the end: what no core has begun yet is drawn right here.
+        while (coming.Count > 0)
         {
+            var (page, x, y, drawing) = coming[^1];
+            coming.RemoveAt(coming.Count - 1);
             using var bitmap = drawing.Result;
             page.Put(x, y, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
         }
-        coming.Clear();
     }
 
     public static bool Holds(in Region region) => region.Age >= Age;

@@ -8,8 +8,8 @@ internal readonly record struct Letter(Face Face, ushort Glyph, Vector2 Place, f
 /// <summary>Puts letters into lines.</summary>
 internal sealed class TextLayout
 {
-    /// <summary>Ends of sentences and the like stay with the letter before them.</summary>
-    const string NeverFirst = "、。，．・：；？！）」』】》〉…々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+    /// <summary>Ends of sentences and the like stay with what is before them, also behind a space as the French write them.</summary>
+    const string NeverFirst = "?!:;%»、。，．・：；？！）」』】》〉…々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
     readonly List<(int Letter, LetterStyle Style)> source = [];
     readonly List<(int First, int Count, float Width)> lines = [];
@@ -71,7 +71,7 @@ internal sealed class TextLayout
             }
             Letters.Add(new(face, glyph, new(x, style.Lift * own), own, style.Color, style.Sprite));
             x += advance + spacing.X;
-            if (letter == ' ' || IsLoose(letter))
+            if (letter == ' ' && !(i > 0 && source[i - 1].Letter == '«') || IsLoose(letter))
                 (before, wordStart, wordX) = ((wordStart, wordX), Letters.Count, x);
         }
         End(source.Count, x);
@@ -104,7 +104,7 @@ internal sealed class TextLayout
     /// <summary>Chinese and Japanese lines may break behind any letter.</summary>
     static bool IsLoose(int letter) => letter is >= 0x3040 and < 0x3130 or >= 0x4E00 and < 0xA000 or '-' || letter >= 0x3000 && IsNeverFirst(letter);
 
-    static bool IsNeverFirst(int letter) => letter is > 0x2000 and < 0x10000 && NeverFirst.Contains((char)letter);
+    static bool IsNeverFirst(int letter) => letter < 0x10000 && NeverFirst.Contains((char)letter);
 
     static float LineHeight(Font font, float size) => (font.Ascent + font.Descent) * size;
 

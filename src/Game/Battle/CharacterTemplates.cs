@@ -81,24 +81,15 @@ static partial class CharacterTemplates
 
     static SkeletonView Half(int order) => new() { Data = Assets.Get<SkeletonData>("Rig/hero"), Order = order };
 
-    /// <summary>Band and fins of better drones, by the colours of the ranks.</summary>
-    static readonly string[] dronePaints =
-    [
-        "", ":FF7A62=7FD86E 6F8BFF=9FE88E 3442A8=2F9A66", ":FF7A62=C583FF 6F8BFF=D8A8FF 3442A8=7338D6",
-        ":FF7A62=FFC544 6F8BFF=FFE08A 3442A8=DE6E2A", ":FF7A62=FF6F9C 6F8BFF=FFA8C4 3442A8=BC2A82",
-    ];
-
     /// <summary>It flies over walls and through the crowd.</summary>
     static SceneObject BuildDrone()
     {
         var variants = new SceneObject("Variants") { LocalPosition = new(0, 0.7f, 0) };
-        for (var i = 0; i < dronePaints.Length; i++)
-            variants.Children.Add(new($"Variant{i}")
-            {
-                Active = i == 0,
-                LocalScale = new(0.8f + 0.08f * i),
-                Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/drone" + dronePaints[i]) }],
-            });
+        for (var i = 0; i < DroneLook.Count; i++)
+        {
+            variants.Children.Add(DroneLook.Build(i));
+            variants.Children[i].Active = i == 0;
+        }
 
         var model = Model(monsterMoves, variants, new SortGroup { SortLayer = BattleLayers.Characters });
         var skills = new SceneObject("Skills");

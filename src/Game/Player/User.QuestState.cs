@@ -24,8 +24,11 @@ public sealed partial class User
     [
         QuestCsvData.Mission.clearArcade, QuestCsvData.Mission.clearVr, QuestCsvData.Mission.clearDungeon, QuestCsvData.Mission.clearDefense, QuestCsvData.Mission.enterBoss,
         QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu, QuestCsvData.Mission.createNano, QuestCsvData.Mission.equipNano, QuestCsvData.Mission.attackSatellite,
+        QuestCsvData.Mission.setBonus,
+
+        // Their screens are there, but only the battle modes pay for them: they open together.
         QuestCsvData.Mission.startLiberation, QuestCsvData.Mission.liberation, QuestCsvData.Mission.tryQuantumJump, QuestCsvData.Mission.quantumJump,
-        QuestCsvData.Mission.setBonus, QuestCsvData.Mission.setMonster, QuestCsvData.Mission.ability, QuestCsvData.Mission.special,
+        QuestCsvData.Mission.ability, QuestCsvData.Mission.special,
     ];
 
     public int GetMainQuestCurrentIdx()

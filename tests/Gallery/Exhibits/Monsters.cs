@@ -2,10 +2,10 @@ using Orvantis.Game;
 
 namespace Orvantis.Gallery;
 
-/// <summary>All monsters, one theme a row.</summary>
+/// <summary>All monsters, one theme a row, and the drones.</summary>
 public sealed class Monsters : Exhibit
 {
-    public override IReadOnlyList<string> Sheets => ["1", "4", "7"];
+    public override IReadOnlyList<string> Sheets => ["1", "4", "7", "10"];
 
     public override SceneObject Build()
     {
@@ -24,6 +24,8 @@ public sealed class Monsters : Exhibit
                 Children = [model],
             });
         }
+        for (var i = 0; first == 9 && i < DroneLook.Count; i++)
+            all.Children.Add(new("Drone") { LocalPosition = new(-6.5f + i * 3.2f, -3, 0), LocalScale = new(2), Components = [new SortGroup()], Children = [DroneLook.Build(i)] });
         return all;
     }
 }

@@ -210,9 +210,10 @@ public sealed class GrowthTests : IDisposable
         Assert.Equal((1, 1, false), (User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, set.csvData), Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
 
-        road.Click(set.monsterItems[5].button);
-        road.Host.Run(0.8f);
-        Assert.True(Scene.First<CharacterMonsterPanel>(activeOnly: true)!.monsterItems.Length > 5);
+        // A monster leads to its research, far down in the list.
+        road.Click(panel.setBonusItems[3].monsterItems[0].button);
+        road.Host.Run(1);
+        Assert.True(Scene.First<CharacterMonsterPanel>(activeOnly: true)!.SceneObject.GetBelow<ScrollView>()!.ScrollPosition.Y < 0.9f);
         Return();
         Assert.Equal(1, User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, SetBonusCsvData.dict["setMonster_0"]));
     }

@@ -44,7 +44,7 @@ static partial class SkillTemplates
         ["Push"] = new(Deed.Heal, "Psi", 3, 0) { Push = 8, Blast = "Wave" },
         ["Slow"] = new(Deed.Heal, "Ice", 3.5f, 0) { Leaves = "Slowed", Blast = "Slowing" },
         ["TimeStop"] = new(Deed.Heal, "Psi", 5, 0) { Leaves = "Stopped", Blast = "Standstill" },
-        ["Causation"] = new(Deed.Heal, "Heal") { Blast = "Rewind", Sign = "clock:F2FFD0 5CCB6A 1F8A66" },
+        ["Causation"] = new(Deed.Heal, "Heal") { Blast = "Rewind", Sign = "rewind:F2FFD0 5CCB6A 1F8A66" },
         ["TimeDistortion"] = new(Deed.Heal, "Heal") { Blast = "Distortion", Sign = "clock:FFE0FA F070D8 8A2FC0" },
 
         ["Lightning"] = new(Deed.Chain, "Thunder", 6, 5) { Shot = "Fx/orb:5A2FC0 EBD6FF" },
@@ -56,8 +56,8 @@ static partial class SkillTemplates
         ["MultiLaser"] = new(Deed.Area, "Light", 5, 0) { IsBeam = true },
         ["Meteor"] = new(Deed.Area, "Fire", 4, 0) { Omen = "Meteor", Blast = "Blast" },
 
-        ["Reinforce"] = new(Deed.Buff, "Cast") { Sign = "up:FFE0A8 FF6F3A B52A4A" },
-        ["Critical"] = new(Deed.Buff, "Cast") { Sign = "eye:FFD0DC E8508A 8A1F6A" },
+        ["Reinforce"] = new(Deed.Buff, "Cast") { Sign = "barbell:FFE0A8 FF6F3A B52A4A" },
+        ["Critical"] = new(Deed.Buff, "Cast") { Sign = "target:FFD0DC E8508A 8A1F6A" },
         ["LifeRegen"] = new(Deed.Buff, "Cast") { Sign = "leaf:F2FFD0 5CCB6A 1F8A66" },
         ["EpRegen"] = new(Deed.Buff, "Cast") { Sign = "fork:D8FFFA 35D0D0 1A6FA8" },
         ["Reflection"] = new(Deed.Buff, "Cast") { Sign = "mirror:D8FFFA 35D0D0 1A6FA8" },

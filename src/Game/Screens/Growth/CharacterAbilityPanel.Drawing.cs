@@ -76,11 +76,7 @@ public sealed partial class CharacterAbilityPanel
         var price = GetPrice();
         var text = price == 0 ? "-" : price.ToStringLC("N0");
         buttonModify.Need<PriceLook>().Show(text, price > 0 && price <= Coins);
-        if (buttonModifyDia == null)
-            return;
-
-        buttonModifyDia.Need<PriceLook>().Show(text, price > 0 && price <= Player.allDia);
-        buttonModifyDia.Need<ButtonLook>().Kind = ButtonKind.Other; // coins lead
+        buttonModifyDia?.Need<PriceLook>().Show(text, price > 0 && price <= Player.allDia, leads: false);
     }
 
     void ShowModifyEffectAni()

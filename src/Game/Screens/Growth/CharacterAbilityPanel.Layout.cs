@@ -83,7 +83,7 @@ public sealed partial class CharacterAbilityPanel
         return seal;
     }
 
-    static UiRect Middle(float size) => UiRect.At(0, 128 - size / 2, size, size, Align.Top);
+    static UiRect Middle(float size) => new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(size), AnchoredPosition = new(0, -128) };
 
     static SceneObject Rate(out Label label)
     {

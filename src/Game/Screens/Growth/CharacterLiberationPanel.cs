@@ -100,7 +100,7 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
         {
             var price = PriceOf(kind);
             buttonLiberations[kind].SceneObject.Active = IsOffered(kind);
-            buttonLiberations[kind].Need<PriceLook>().Show(NumberHelper.GetNumString(price), price <= Player.powerCoin);
+            buttonLiberations[kind].Need<PriceLook>().Show(NumberHelper.GetNumString(price), price <= Player.powerCoin, leads: kind == 0);
         }
         buttonCompleteNow.SceneObject.Active = fxStartAndIng.Active = IsRunning;
     }

@@ -110,8 +110,7 @@ public sealed partial class CharacterQuantumJumpPanel : Component
 
         var price = csvData.GetPrice(0) * 2;
         jump.Show(NumberHelper.GetNumString(GetQuantumJumpPrice()), GetQuantumJumpPrice() <= Player.quantum);
-        rateUp.Show(NumberHelper.GetNumString(price), price <= Player.powerCoin);
-        buttonRateUp.Need<ButtonLook>().Kind = ButtonKind.Other; // the jump leads
+        rateUp.Show(NumberHelper.GetNumString(price), price <= Player.powerCoin, leads: false);
     }
 
     void DrawPoints(bool isMax)

@@ -29,6 +29,7 @@ public sealed class MonsterItem : Component
     void ShowResearch()
     {
         GotoUtil.Instance?.Goto_UpgradeFrame_Monster();
-        zv.delayCallIgnoreTimeScale(0, () => CharacterMonsterPanel.Instance.Alive()?.Show(_uniqueId));
+        // The list has its places only after its tab has opened.
+        zv.delayCallIgnoreTimeScale(0.1f, () => CharacterMonsterPanel.Instance.Alive()?.Show(_uniqueId));
     }
 }

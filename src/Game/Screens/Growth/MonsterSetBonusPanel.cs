@@ -20,6 +20,7 @@ public sealed class MonsterSetBonusPanel : Component
         User.instance.eventChangeUpgrade += OnChangeUpgrade;
         User.instance.EventChangeMySetBonuses += OnChangeMySetBonuses;
         User.instance.eventStartGame += RefreshNotice;
+        RefreshNotice();
     }
 
     public override void OnStart()

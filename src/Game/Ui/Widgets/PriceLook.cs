@@ -17,13 +17,14 @@ public sealed class PriceLook : Component
     bool isDone;
 
     /// <summary>The button stays pressable: who lacks money is told so.</summary>
-    public void Show(string amount, bool canPay)
+    /// <param name="leads">Yellow when it can be paid; a second way to the same end stays blue.</param>
+    public void Show(string amount, bool canPay, bool leads = true)
     {
         SetDone(false);
         price.Text = amount;
         price.Color = !canPay ? Palette.Bad : bed == null ? Palette.OnYellow : Palette.Main;
         Widgets.Ink(price, bed != null || !canPay);
-        Dress(canPay);
+        Dress(canPay && leads);
         ShowIcon(true);
     }
 
@@ -33,7 +34,7 @@ public sealed class PriceLook : Component
         price.Text = text.LC();
         price.Color = bed == null ? Palette.OnYellow : Palette.Main;
         Widgets.Ink(price, bed != null);
-        Dress(canPay: true);
+        Dress(isYellow: true);
         ShowIcon(false);
     }
 
@@ -57,11 +58,11 @@ public sealed class PriceLook : Component
             caption.UiRect!.AnchoredPosition += new Vector2(0, value ? -CaptionAbove : CaptionAbove);
     }
 
-    void Dress(bool canPay)
+    void Dress(bool isYellow)
     {
-        Need<ButtonLook>().Kind = canPay ? ButtonKind.Aim : ButtonKind.Other;
+        Need<ButtonLook>().Kind = isYellow ? ButtonKind.Aim : ButtonKind.Other;
         if (bed != null)
-            bed.Color = canPay ? Palette.BedOnYellow : Palette.BedOnBlue;
+            bed.Color = isYellow ? Palette.BedOnYellow : Palette.BedOnBlue;
     }
 
     void ShowIcon(bool on)
