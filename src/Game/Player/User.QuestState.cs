@@ -23,12 +23,10 @@ public sealed partial class User
     static readonly HashSet<QuestCsvData.Mission> closedMissions =
     [
         QuestCsvData.Mission.clearArcade, QuestCsvData.Mission.clearVr, QuestCsvData.Mission.clearDungeon, QuestCsvData.Mission.clearDefense, QuestCsvData.Mission.enterBoss,
-        QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu, QuestCsvData.Mission.createNano, QuestCsvData.Mission.equipNano, QuestCsvData.Mission.attackSatellite,
-        QuestCsvData.Mission.setBonus,
 
         // Their screens are there, but only the battle modes pay for them: they open together.
         QuestCsvData.Mission.startLiberation, QuestCsvData.Mission.liberation, QuestCsvData.Mission.tryQuantumJump, QuestCsvData.Mission.quantumJump,
-        QuestCsvData.Mission.ability, QuestCsvData.Mission.special,
+        QuestCsvData.Mission.ability, QuestCsvData.Mission.special, QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu,
     ];
 
     public int GetMainQuestCurrentIdx()
