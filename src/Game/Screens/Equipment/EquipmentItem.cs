@@ -56,7 +56,7 @@ public partial class EquipmentItem : Component
     {
         this.csvData = csvData;
         Cell.SetEquipmentCsvData(csvData, 1);
-        textTitle.Color = Color.Hex(RankHelper.GetHexColor(csvData.rank));
+        textTitle.Color = Palette.Ranks[(int)csvData.rank];
         RefreshInfo();
         RefreshNoticeCombineAndUpgrade();
     }
