@@ -34,11 +34,16 @@ has_library() {
     ls /usr/lib/*/"$1".so.* /usr/lib*/"$1".so.* 2>/dev/null | grep -q .
 }
 
+# Numbers and dates are written in the way of each language with this library, without it in one way for all.
+without_icu() {
+    has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+}
+
 # Builds quietly; a cause that is none of the code's comes as one plain message, errors come once.
 build() {
     local log status=0
     log=$(mktemp)
-    has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+    without_icu
     dotnet build "$@" -v q -nologo >"$log" 2>&1 || status=$?
     if [ "$status" != 0 ]; then
         if grep -q 'NU1301' "$log"; then

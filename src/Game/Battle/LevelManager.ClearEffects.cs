@@ -17,6 +17,9 @@ public partial class LevelManager
     {
         if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
             plate.DOSparkleColorAdd(1, scale ? 1.2f : 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
+        if (BaseFrame.showCount > 0)
+            return; // it would sparkle over the open window
+
         this.ZvDelayCallIgnoreTimescale(0.2f, static () => FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, new(Screen.Width / 2f, Screen.Height / 2f, 0), 0));
         travelScreen?.Flash(0.15f);
     }

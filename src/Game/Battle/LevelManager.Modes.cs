@@ -36,7 +36,7 @@ public partial class LevelManager
         var isMulti = User.IsMulti;
         if (modeIndicator != null)
             modeIndicator.Text = isMulti
-                ? $"{"멀티".LC()} {RoomService.PlayerList.Count}{"명".LC()} {(RoomService.IsMasterClient ? "(마스터)".LC() : "")}"
+                ? $"{LocalizeString.Format("멀티 {0}명".LC(), RoomService.PlayerList.Count)} {(RoomService.IsMasterClient ? "(마스터)".LC() : "")}"
                 : "싱글".LC();
         if (modeIndicatorInTeleportPanel != null)
             modeIndicatorInTeleportPanel.Text = (isMulti ? "싱글로 전환" : "멀티로 전환").LC();
@@ -50,7 +50,7 @@ public partial class LevelManager
         zv.cancelCall(_mapTitleUI_CallId);
         var needsRoom = next?.IsChapterForMulti() == true;
         if (needsRoom)
-            _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(MapFade, () => travelScreen?.ShowWait($"{next!.name} {"입장중..".LC()}"));
+            _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(MapFade, () => travelScreen?.ShowWait(LocalizeString.Format("{0} 입장중..".LC(), next!.name)));
 
         if (User.IsMulti)
         {

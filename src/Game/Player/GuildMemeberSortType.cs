@@ -4,6 +4,9 @@ public enum GuildMemeberSortType { SortByPoint, SortByRank, SortByPower, SortByL
 
 public sealed partial class GuildMemberInfo
 {
-    /// <summary>Seconds since the last visit, 0 while online.</summary>
-    public float GetLastTimeOrIsLogin() => isLogin > 0 ? 0 : (float)(User.instance.modServerTime - lastTime).TotalSeconds;
+    /// <summary>Seconds since the last visit.</summary>
+    public float GetLastTime() => (float)(User.instance.modServerTime - lastTime).TotalSeconds;
+
+    /// <summary>The same, 0 while online.</summary>
+    public float GetLastTimeOrIsLogin() => isLogin > 0 ? 0 : GetLastTime();
 }

@@ -106,7 +106,7 @@ public sealed partial class User
 
         var marks = CharacterIconSystem.instance?.guildMarkSprites.Length ?? 0;
         var mark = guildMarkIdx == -1 ? "" : $"<sprite name=\"GuildMarks_{Math.Clamp(guildMarkIdx, 0, Math.Max(0, marks - 1))}\">";
-        return mark + bracketLeft + guildName + bracketRight;
+        return mark + bracketLeft + GuildTexts.Plain(guildName) + bracketRight;
     }
 
     /// <summary>Shows one property to everyone in the room.</summary>

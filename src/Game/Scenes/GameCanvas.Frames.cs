@@ -218,8 +218,21 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Guild(GotoUtil ways) => Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
-        [Coming("가입"), Coming("정보"), Coming("길드 상점"), new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전")], Money("guildCoin"));
+    static SceneObject Guild(GotoUtil ways)
+    {
+        const int shopTab = 2, applicantsTab = 1;
+        var manager = new GuildTabManager { noticeChildForJoin = new() };
+        var shop = new NoticeChild();
+        var info = GuildInfoPanel.Build(out var overview, out manager.guildInfoSubTab);
+        var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
+            [
+                new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
+                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전"),
+            ], Money("allDia", "guildCoin")).With(manager);
+        manager.guildTabMenu = ways.guildFrame_TabMenu;
+        info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);
+        return frame.Marked(manager.noticeChildForJoin, ways.guildFrame_TabMenu.tabItems[0]).Marked(shop, ways.guildFrame_TabMenu.tabItems[shopTab]);
+    }
 
     static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
 }

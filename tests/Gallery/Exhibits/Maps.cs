@@ -2,7 +2,7 @@ using Orvantis.Game;
 
 namespace Orvantis.Gallery;
 
-/// <summary>The scenery of every theme; a click on a number shows it.</summary>
+/// <summary>The scenery of every theme; a click on a number shows it. On a sheet a map is seen from edge to edge.</summary>
 public sealed class Maps : Exhibit
 {
     static readonly int[] chapters = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -12,9 +12,10 @@ public sealed class Maps : Exhibit
     public override SceneObject Build()
     {
         var first = int.TryParse(Sheet, out var asked) ? asked : 1;
-        var place = new SceneObject("Place") { LocalPosition = new(Environment.GetEnvironmentVariable("AT") is { } at ? float.Parse(at) : 4, -2, 0), Children = [Scenery(first)] };
+        var isSheet = Sheet != "";
+        var place = new SceneObject("Place") { LocalPosition = isSheet ? default : new(9, -5, 0), LocalScale = new(isSheet ? 0.5f : 1), Children = [Scenery(first)] };
         var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
-        foreach (var chapter in chapters)
+        foreach (var chapter in isSheet ? [] : chapters)
         {
             buttons.Children.Add(Widgets.Button(out var show, $"{chapter}", width: 90, height: 44).Named($"{chapter}"));
             show.Clicked.Add(() =>

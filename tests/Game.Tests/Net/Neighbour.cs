@@ -7,7 +7,8 @@ sealed class Neighbour : IDisposable
 {
     static readonly HttpClient Http = new();
 
-    readonly Online online;
+    readonly string address;
+    readonly Action<Func<bool>> until;
     readonly SocketLine rooms;
     readonly List<JsonArray> heard = [];
     long number = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() * 1000;
@@ -15,19 +16,22 @@ sealed class Neighbour : IDisposable
     public int Idx { get; }
     public string Token { get; }
 
-    public Neighbour(Online online, string userId = "", string loginKey = "")
+    public Neighbour(Online online, string userId = "", string loginKey = "") : this(online.Server.Address, online.Until, userId, loginKey) { }
+
+    /// <param name="until">Lets the game go on until something has come.</param>
+    public Neighbour(string address, Action<Func<bool>> until, string userId = "", string loginKey = "")
     {
-        this.online = online;
+        (this.address, this.until) = (address, until);
         var info = (JSONObject)Ask("/newLogin", new() { ["userId"] = userId, ["loginKey"] = loginKey, ["language"] = "KO", ["once"] = Guid.NewGuid().ToString() })["userInfo"]!;
         (Idx, Token) = ((int)info["userIdx"]!, (string)info["httpToken"]!);
-        rooms = new(SocketLine.AddressOf(online.Server.Address, "/door/rooms"));
+        rooms = new(SocketLine.AddressOf(address, "/door/rooms"));
         Say("hello", Idx, Token);
     }
 
     public JSONObject Ask(string path, JSONObject body)
     {
         (body["userIdx"], body["httpToken"], body["buildNum"], body["requestNo"]) = (Idx, Token, 1, ++number);
-        var answer = Http.PostAsync(online.Server.Address + path, new StringContent(ZvCrypto.Encrypt(body.ToJsonString())!)).Result.Content.ReadAsStringAsync().Result;
+        var answer = Http.PostAsync(address + path, new StringContent(ZvCrypto.Encrypt(body.ToJsonString())!)).Result.Content.ReadAsStringAsync().Result;
         return JsonNode.Parse(ZvCrypto.Decrypt(answer)!)!.AsObject();
     }
 
@@ -37,7 +41,7 @@ sealed class Neighbour : IDisposable
     public JsonArray Hear(string kind, Func<JsonArray, bool>? which = null)
     {
         JsonArray? found = null;
-        online.Until(() =>
+        until(() =>
         {
             while (rooms.TryReceive(out var frame))
                 heard.AddRange(JsonNode.Parse(frame)!.AsArray().Select(command => command!.AsArray()));

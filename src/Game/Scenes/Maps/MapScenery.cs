@@ -129,7 +129,7 @@ public sealed class MapScenery
         }
     }
 
-    /// <summary>Small groups of unlike things, wide apart, with something from the town in each view.</summary>
+    /// <summary>Groups of something large and its smaller neighbours, with open ground between them; some from the town in each view.</summary>
     void Groups()
     {
         var number = 0;
@@ -137,31 +137,49 @@ public sealed class MapScenery
         {
             for (var y = -half.Y + 1.5f; y < half.Y - 1; y += 5)
             {
-                var place = new Vector2(x + Roll(-1.6f, 1.6f), y + Roll(-1.2f, 1.2f));
-                var group = number++ % 5 == 0 ? look.Town : look.Low;
-                var first = dice.Next(group.Length);
-                for (var i = 0; i < 1 + dice.Next(3); i++)
-                    TryStand(group[(first + i) % group.Length], place + new Vector2(i * Roll(1.4f, 2.1f), Roll(-0.9f, 0.6f)));
+                var place = new Vector2(x + Roll(-2, 2), y + Roll(-1.4f, 1.4f));
+                var luck = dice.Next(10);
+                if (number++ % 5 == 0)
+                    Group(place, look.Town, 1, 1);
+                else if (luck < 3)
+                    TryStand(Pick(look.Low), place, 0.7f);
+                else
+                {
+                    if (luck < 6)
+                        TryStand(Pick(look.Tall), place + new Vector2(Roll(-0.8f, 0.8f), 1), 0.9f);
+                    Group(place, look.Low, 1.1f, 0.8f);
+                }
             }
         }
     }
 
-    void TryStand(MapProp prop, Vector2 place)
+    /// <summary>Each has a share of the size of the one before.</summary>
+    void Group(Vector2 place, MapProp[] choice, float size, float share)
+    {
+        var (first, side) = (dice.Next(choice.Length), dice.Next(2) * 2 - 1);
+        for (var i = 0; i < 3; i++, size *= share)
+        {
+            TryStand(choice[(first + i) % choice.Length], place, size);
+            place += new Vector2(side * Roll(1.3f, 1.7f), Roll(-0.8f, 0.2f));
+        }
+    }
+
+    void TryStand(MapProp prop, Vector2 place, float size)
     {
         if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f)
             return;
         foreach (var (other, room) in taken)
         {
-            if (Vector2.Distance(other, place) < room + prop.Foot)
+            if (Vector2.Distance(other, place) < room + prop.Foot * size)
                 return;
         }
-        taken.Add((place, prop.Foot + 0.5f));
-        var standing = Stand(prop, place, 0);
+        taken.Add((place, prop.Foot * size + 0.35f));
+        var standing = Stand(prop with { Size = prop.Size * size }, place, 0);
         standing.Layer = Layers.Of(WorldLayers.Obstacles);
         standing.Components.Add(new Collider { Shape = Shape.Circle(prop.Foot / prop.Size) });
-        var size = standing.Get<SpriteView>()!.LocalBounds.Extents * 2 * prop.Size;
-        if (size.Y > TallAsHero)
-            standing.Components.Add(new SeeThrough { width = size.X, height = size.Y, depth = CharacterTemplates.Nearer });
+        var seen = standing.Get<SpriteView>()!.LocalBounds.Extents * 2 * standing.LocalScale.X;
+        if (seen.Y > TallAsHero)
+            standing.Components.Add(new SeeThrough { width = seen.X, height = seen.Y, depth = CharacterTemplates.Nearer });
     }
 
     SceneObject Stand(MapProp prop, Vector2 place, float air)

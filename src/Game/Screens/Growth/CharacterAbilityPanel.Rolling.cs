@@ -51,7 +51,7 @@ public sealed partial class CharacterAbilityPanel
         if (refusal is not null)
             AlertUI.instance?.ShowAlert(refusal);
         else
-            ChanceGate.Ask((IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.").LC(), SetButtonInteractables,
+            ServerGate.Pass(SetButtonInteractables, IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.",
                 () => Roll(slot, price, withGems, lines is null ? 0 : lines.Count - 1, lines is null ? [] : LockedLines(lines)));
     }
 

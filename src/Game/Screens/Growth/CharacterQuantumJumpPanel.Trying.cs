@@ -14,7 +14,7 @@ public sealed partial class CharacterQuantumJumpPanel
         else if (IsMax)
             AlertUI.instance?.ShowAlert("더 이상 강화할 수 없습니다.".LC());
         else
-            ChanceGate.Ask("퀀텀 점프 인터넷 연결 실패.".LC(), Allow, () => Jump(level, price));
+            ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price));
     }
 
     public void OnClickRateUp()
@@ -25,7 +25,7 @@ public sealed partial class CharacterQuantumJumpPanel
         else if (Player.powerCoin < price)
             AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
         else
-            ChanceGate.Ask("퀀텀 점프 확률 증가 인터넷 연결 실패.".LC(), Allow, () => RaiseRate(level, price));
+            ServerGate.Pass(Allow, "퀀텀 점프 확률 증가 인터넷 연결 실패.", () => RaiseRate(level, price));
     }
 
     static void Allow(bool value) => canTryQuantum = value;

@@ -82,7 +82,14 @@ public sealed class ChapterRankingItem : Component
         return row;
     }
 
+    public override void OnCreate() => imageMe.Need<Button>().Clicked.Add(OnClickRankingItem);
     public override void OnEnable() => skeletonGraphic.Play("idle", loop: true);
+
+    void OnClickRankingItem()
+    {
+        if (userIdx >= 0)
+            PopupOtherUserInfo.Ask(userIdx);
+    }
 
     public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, int chapterNum, double power, string?[]? equippedCostumes)
     {

@@ -66,6 +66,14 @@ public sealed class GuildRankingItem : Component
         return row;
     }
 
+    public override void OnCreate() => imageMe.Need<Button>().Clicked.Add(OnClickRankingItemGuild);
+
+    void OnClickRankingItemGuild()
+    {
+        if (guildIdx >= 1)
+            PopupOtherGuildInfo.Ask(guildIdx);
+    }
+
     public void SetRanking(GuildRankingInfo? info)
     {
         imageRank.ShowMedal(info?.rank ?? -1);

@@ -58,22 +58,11 @@ public sealed partial class RandomShopPanel : Component
     static bool IsBought(RandomShopInfo offer) =>
         ShopCsvData.dict[offer.productId].dayLimit is >= 1 and var limit && Player.GetPeriodProduct(offer.productId) >= limit;
 
-    public void ResetItems()
+    public void ResetItems() => ServerGate.Pass(SetButtonInteractables, "랜덤상점 인터넷 연결 실패.", () =>
     {
-        SetButtonInteractables(false);
-        HttpNetworkManager.instance.ReqInfo("/checkUpdate")?.Then(reply =>
-        {
-            SetButtonInteractables(true);
-            if (!reply.GetFieldBool("success"))
-                return;
-            Draw();
-            RefreshItems();
-        }).Catch(error =>
-        {
-            SetButtonInteractables(true);
-            zv.traceError($"{"랜덤상점 인터넷 연결 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}");
-        });
-    }
+        Draw();
+        RefreshItems();
+    });
 
     public void RefreshItems()
     {

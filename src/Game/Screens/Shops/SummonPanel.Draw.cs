@@ -8,20 +8,7 @@ public sealed partial class SummonPanel
 
     static readonly int[] pulls = [1, 11, 34];
 
-    public void ReqSummon(int idx)
-    {
-        SetButtonInteractables(false);
-        HttpNetworkManager.instance.ReqInfo("/checkUpdate")?.Then(reply =>
-        {
-            SetButtonInteractables(true);
-            if (reply.GetFieldBool("success"))
-                Summoned(idx);
-        }).Catch(error =>
-        {
-            SetButtonInteractables(true);
-            Log.Error($"{"소환 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}");
-        });
-    }
+    public void ReqSummon(int idx) => ServerGate.Pass(SetButtonInteractables, "소환 실패.", () => Summoned(idx));
 
     void Summoned(int idx)
     {

@@ -14,12 +14,16 @@ public static class Palette
     public static readonly Color Bad = Color.Hex("FF8E96");
     public static readonly Color Psi = Color.Hex("7DFFEE");
 
-    /// <summary>Pure red, pure green and dark grey can hardly be read on our dark windows.</summary>
+    /// <summary>Pure red, green and dark grey can hardly be read on our dark windows.</summary>
     [AtLoad]
-    public static void SoftenTexts() => (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")], Label.Tones[Color.Hex("555555")]) = (Bad, Good, Faded);
+    public static void SoftenTexts() =>
+        (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")], Label.Tones[Color.Hex("555555")]) = (Bad, Good, Faded);
 
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };
+
+    /// <summary>Under longer texts on a well.</summary>
+    public static readonly Color NoteBed = Color.Hex("2B3478");
 
     public static readonly Color BedOnYellow = Color.Hex("5A1226") with { A = 0.72f };
     public static readonly Color BedOnBlue = Color.Hex("1E1A50") with { A = 0.7f };

@@ -33,14 +33,13 @@ public static partial class Widgets
     {
         var made = BareButton(out button, ButtonKind.Aim, width, height);
         var isTall = height >= 80;
-        var middle = isTall ? 10 : 0;
         var coin = isTall ? 40 : 30;
         var name = Text(caption, isTall ? 22 : 15, align: Align.Center).Named("TextPriceTitle").In(new()
         {
             AnchorMin = new(0, 0.5f),
             AnchorMax = new(1, 0.5f),
             SizeDelta = new(-16, 24),
-            AnchoredPosition = new(0, 16 + middle),
+            AnchoredPosition = new(0, isTall ? 21 : 16),
         });
         price = NewLabel("", isTall ? 20 : 16, null, Align.Center, ink: true);
         price.MinSize = 11; // digits are never cut
@@ -49,7 +48,7 @@ public static partial class Widgets
         made.Children.Add(name);
         made.Children.Add(new("Price")
         {
-            UiRect = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(isTall ? -124 : -30, isTall ? 32 : 22), AnchoredPosition = new(0, -7 - middle / 2) },
+            UiRect = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(isTall ? -124 : -30, isTall ? 32 : 22), AnchoredPosition = new(0, isTall ? -12 : -7) },
             Components = [bed],
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });

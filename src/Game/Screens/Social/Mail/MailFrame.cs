@@ -68,7 +68,10 @@ public sealed partial class MailFrame : BaseFrame
             row.SceneObject.Active = i < mails.Count;
             row.SetMailInfo(i < mails.Count ? mails[i] : null);
         }
+        buttonConfirmAll.Need<ButtonLook>().Kind = Presents.Any() ? ButtonKind.Aim : ButtonKind.Other;
     }
+
+    static IEnumerable<MailInfo> Presents => (User.instance.mails ?? []).Where(static mail => mail is { state: MailItem.Claimable, rewards.Length: > 0 });
 
     /// <summary>Mails that only bring a message stay until they are read.</summary>
     void OnClickConfirmAll()
@@ -76,7 +79,7 @@ public sealed partial class MailFrame : BaseFrame
         if (IsClaiming)
             return;
 
-        var claimed = (User.instance.mails ?? []).Where(static mail => mail is { state: MailItem.Claimable, rewards.Length: > 0 }).ToArray();
+        var claimed = Presents.ToArray();
         if (claimed.Length == 0)
         {
             AlertUI.instance?.ShowAlert("더 이상 받을 수 있는 우편이 없습니다.".LC());

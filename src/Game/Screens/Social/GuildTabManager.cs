@@ -1,6 +1,0 @@
-namespace Orvantis.Game;
-
-public sealed class GuildTabManager : Component
-{
-    public static bool showGuildBattle = true;
-}
