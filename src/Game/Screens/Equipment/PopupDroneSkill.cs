@@ -192,7 +192,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
     void Modify(int price, int slot)
     {
         var (droneItem, drone) = (currentDroneItem, Drone);
-        ChanceGate.Ask("드론 재설정 실패.".LC(), SetButtonsInteractable, () =>
+        ServerGate.Pass(SetButtonsInteractable, "드론 재설정 실패.", () =>
         {
             if (Player.GetEquipmentInfo(drone) is not EquipmentDroneInfo stack)
                 return;
