@@ -79,6 +79,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_somebody_holds_stays_in_memory()
+    {
+        static WeakReference Look(string path) => new(Assets.Get<Sprite>(path));
+        Write("UI/held.svg", "<svg viewBox=\"0 0 64 64\"/>");
+        Write("UI/seen.svg", "<svg viewBox=\"0 0 64 64\"/>");
+        var held = Assets.Get<Sprite>("UI/held");
+        var seen = Look("UI/seen");
+
+        Assets.ReleaseUnused();
+
+        Assert.False(seen.IsAlive);
+        Assert.Same(held, Assets.Get<Sprite>("UI/held"));
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");

@@ -20,3 +20,4 @@ foreach (var recipe in Recipe.All)
 TextTable.Make().Save("Localize");
 foreach (var pictures in PictureList.All)
     pictures.Save();
+DiceSheet.Save();

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace Orvantis.Engine;
 
@@ -27,7 +28,23 @@ public static class Assets
         [.. AssetReader.PathsIn(typeof(T), path).Select(Get<T>).OfType<T>()];
 
     /// <summary>Forgets what nobody holds.</summary>
-    public static void ReleaseUnused() { }
+    public static void ReleaseUnused()
+    {
+        var held = LetGo();
+        GC.Collect();
+        foreach (var (place, asset) in held)
+            if (asset.TryGetTarget(out var alive))
+                found.TryAdd(place, alive);
+    }
+
+    // Apart, so that nothing of it still stands on the stack.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static List<((Type, string) Place, WeakReference<EngineObject> Asset)> LetGo()
+    {
+        List<((Type, string), WeakReference<EngineObject>)> all = [.. found.Where(static one => one.Value is not null).Select(static one => (one.Key, new WeakReference<EngineObject>(one.Value!)))];
+        found.Clear();
+        return all;
+    }
 
     internal static void Clear() => found.Clear();
 }

@@ -5,7 +5,7 @@ namespace Orvantis.Engine;
 /// <summary>A picture in the world, as large as its sprite.</summary>
 public sealed class SpriteView : Drawable
 {
-    internal const float UnitsPerWorldUnit = 100;
+    public const float UnitsPerWorldUnit = 100;
 
     const float Unit = 1 / UnitsPerWorldUnit;
 

@@ -97,7 +97,7 @@ public partial class LevelManager
 
     void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
     {
-        var left = User.instance.userInfo.GetIntValue(pay.Ticket) - runs;
+        var left = RecordFields.Ints[pay.Ticket](User.instance.userInfo) - runs;
         User.instance.SetUserInfoInt(pay.Ticket, left);
         Note(mode == "GuildDefense" ? "길드 방어전" : pay.Log.Mode, pay.Log.Ticket, left, -runs, isSweep ? runs : 0, ResultText(mode, isSweep ? runs : 0));
         if (mode == "GuildDefense")

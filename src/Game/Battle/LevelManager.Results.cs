@@ -105,7 +105,7 @@ public partial class LevelManager
     /// <summary>The lobby offers the next one.</summary>
     void ReachNumber(string mode, string field)
     {
-        if (User.instance.userInfo.GetIntValue(field) >= currentBattleNum)
+        if (RecordFields.Ints[field](User.instance.userInfo) >= currentBattleNum)
             return;
 
         User.instance.SetUserInfoInt(field, currentBattleNum);

@@ -85,7 +85,7 @@ public sealed partial class ChapterCsvData
         return (ThreeDigits(Math.Floor(0.15 * power), 0), ThreeDigits(Math.Floor(2 * power), 0.5));
     }
 
-    static double PowerOf(CharacterCsvData monster, int level, double life)
+    internal static double PowerOf(CharacterCsvData monster, int level, double life)
     {
         var growth = Math.Pow(GameConst.LevelIncreaseRate, level - 1);
         double hundreds = level / 100;

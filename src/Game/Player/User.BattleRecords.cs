@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class User
 {
-    List<BattleInfo>? BattleInfosOf(string battleId) => battleId switch
+    public List<BattleInfo>? BattleInfosOf(string battleId) => battleId switch
     {
         "Arcade" => userInfo.myArcades,
         "Vr" => userInfo.myVrs,

@@ -19,23 +19,7 @@ public sealed partial class User
         _ => userInfo.defenseNum,
     };
 
-    /// <summary>Deeds whose screens aren't open yet; the main line passes them over.</summary>
-    static readonly HashSet<QuestCsvData.Mission> closedMissions =
-    [
-        QuestCsvData.Mission.clearArcade, QuestCsvData.Mission.clearVr, QuestCsvData.Mission.clearDungeon, QuestCsvData.Mission.clearDefense, QuestCsvData.Mission.enterBoss,
-
-        // Their screens are there, but only the battle modes pay for them: they open together.
-        QuestCsvData.Mission.startLiberation, QuestCsvData.Mission.liberation, QuestCsvData.Mission.tryQuantumJump, QuestCsvData.Mission.quantumJump,
-        QuestCsvData.Mission.ability, QuestCsvData.Mission.special, QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu,
-    ];
-
-    public int GetMainQuestCurrentIdx()
-    {
-        var (idx, line) = (userInfo.mainQuestIdx, QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.main));
-        while (line?.ElementAtOrDefault(idx) is { } quest && closedMissions.Contains(quest.mission))
-            idx++;
-        return idx;
-    }
+    public int GetMainQuestCurrentIdx() => userInfo.mainQuestIdx;
 
     /// <summary>Null without progress.</summary>
     public QuestInfo? GetQuestInfo(string uniqueId)

@@ -47,9 +47,9 @@ public sealed partial class User
     public void GetReward(QELReward reward, string eventName, string? type, string? cause, string? detail = null, int level = 0, int count = 0,
         double rate = 0, double time = 0, string? result = null, string? resourceType = null, double resource = 0, double resourceDelta = 0)
     {
-        if (RandomRewards.TryGetValue(reward.type, out var kinds))
+        if (RandomRewards.ContainsKey(reward.type))
         {
-            reward.type = kinds[Chance.Range(0, kinds.Length)];
+            reward.type = DrawKind(reward.type);
             (rate, time, result) = (0, 0, null);
         }
 
@@ -91,6 +91,9 @@ public sealed partial class User
                 break;
         }
     }
+
+    /// <summary>One of those that a random reward stands for.</summary>
+    public static QELReward.Type DrawKind(QELReward.Type type) => RandomRewards[type][Chance.Range(0, RandomRewards[type].Length)];
 
     void GiveEquipment(QELReward reward, int row, string? cause, string? resourceType, double resource, double resourceDelta)
     {

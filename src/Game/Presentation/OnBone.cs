@@ -19,7 +19,7 @@ public sealed class OnBone : Component
 
         var foot = found.ToWorld(place);
         var up = found.ToWorld(place + Vector2.UnitY) - foot;
-        LocalPosition = foot.AtZ();
+        LocalPosition = (foot * (SceneObject.GetAbove<Canvas>() is null ? 1 : SpriteView.UnitsPerWorldUnit)).AtZ();
         SceneObject.LocalAngles = new(0, 0, MathF.Atan2(-up.X, up.Y) * 180 / MathF.PI);
     }
 }

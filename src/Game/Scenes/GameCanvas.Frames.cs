@@ -5,10 +5,10 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research) =>
+    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
-        ChapterMap(ways), Growth(ways, research), Battles(ways), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways), NoticeFrame.Build(out ways.noticeFrame),
+        ChapterMap(ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
@@ -37,54 +37,25 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Battles(GotoUtil ways)
+    static SceneObject Battles(GotoUtil ways, BattlePopups popups)
     {
-        string[] names = ["지하 상가", "가상 공간", "던전", "방어전", "월드 보스"];
-        string[] icons = ["UI/part-cpu", "UI/stone-power", "UI/coin-quantum", "UI/ticket-ability", "UI/orb-dark"];
-        var (cards, lobbies) = (Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480), new SceneObject("Lobbies") { UiRect = new() }.OnBoardDown(84, 160, 1112, 516));
+        BattlePanel.Type[] modes = [BattlePanel.Type.Arcade, BattlePanel.Type.Vr, BattlePanel.Type.Dungeon, BattlePanel.Type.Defense, BattlePanel.Type.Boss];
+        var cards = Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480);
         cards.Need<Stack>().Stretch = true;
-        ways.battleFrame_ToggleFrameButtons = new ToggleFrameButton[names.Length];
-        for (var i = 0; i < names.Length; i++)
+        var lobbies = modes.Select(mode => BattleLobby.Build(mode, popups)).ToArray();
+        var frame = Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", [cards, popups.Keys, Money("allDia"), .. lobbies]);
+        var behindLobby = new[] { cards, frame.Find("Frame/ImageIcon")!, frame.Find("Frame/TextTitle")! };
+        ways.battleFrame_ToggleFrameButtons = [.. modes.Select((mode, i) => new ToggleFrameButton
         {
-            var lobby = new SceneObject("Lobby")
-            {
-                UiRect = UiRect.Fill(),
-                Active = false,
-                Components = [new Image { Sprite = Sprite("UI/panel") }, new BattlePanel()],
-                Children = [ComingSign()],
-            };
-            lobbies.Children.Add(lobby);
-            cards.Children.Add(ModeCard(ways.battleFrame_ToggleFrameButtons[i] = new() { frames = [lobby], button = new() }, names[i], icons[i]));
-            lobby.Children.Add(Button(out var back, "뒤로", width: 132).At(16, 16, Align.BottomLeft));
-            var toggle = ways.battleFrame_ToggleFrameButtons[i];
-            lobby.With(new Wire { from = back, to = toggle.OnClickToggle });
+            frames = [lobbies[i]], disableFrames = behindLobby, disableFrameToggle = true, button = new(), needChapterNum = BattleMode.Of(mode).NeedChapter,
+        })];
+        foreach (var (i, toggle) in ways.battleFrame_ToggleFrameButtons.Index())
+        {
+            cards.Children.Add(BattleInfoItem.Build(modes[i], toggle));
+            lobbies[i].With(new Wire { from = lobbies[i].Find("ButtonBack")!.Need<Button>(), to = toggle.OnClickToggle });
         }
-        return Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", cards, lobbies, Keys(), Money("allDia"));
+        return frame;
     }
-
-    static SceneObject Keys()
-    {
-        const float width = 66;
-        var keys = new TicketUI();
-        return HeadButtons(
-            Balance(out keys.textArcade, "UI/Icon/ui_icon_arcadeTicket", width: width),
-            Balance(out keys.textVr, "UI/Icon/ui_icon_vrTicket", width: width),
-            Balance(out keys.textDungeon, "UI/Icon/ui_icon_dungeonTicket", width: width),
-            Balance(out keys.textDefense, "UI/Icon/ui_icon_defenseTicket", width: width),
-            Balance(out keys.textBoss, "UI/Icon/ui_icon_bossTicket", width: width)).With(keys);
-    }
-
-    static SceneObject ModeCard(ToggleFrameButton toggle, string name, string icon) => new("ModeCard")
-    {
-        UiRect = new() { Size = new(212, 480) },
-        Components = [new Image { Sprite = Sprite("UI/row") }, toggle.button, toggle],
-        Children =
-        [
-            Picture(icon, 120).In(UiRect.At(0, 96, 120, 120, Align.Top)),
-            Text(name, 24, align: Align.Center, ink: true).In(UiRect.At(0, 250, 196, 40, Align.Top)),
-            Button(out var enter, "입장", ButtonKind.Aim, width: 172, height: 60).In(UiRect.At(0, 24, 172, 60, Align.Bottom)).With(new Wire { from = enter, to = toggle.OnClickToggle }),
-        ],
-    };
 
     static SceneObject PsychicPowers(GotoUtil ways)
     {
@@ -170,22 +141,6 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Events(GotoUtil ways)
-    {
-        const int firstCalendar = 8;
-        var badges = new[] { new NoticeChild(), new NoticeChild() };
-        var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
-            [
-                Coming("배틀 패스"), Coming("배틀 패스"), Coming("미션"), Coming("미션"), Coming("교환"), Coming("교환"), Coming("룰렛"), Coming("핫타임"),
-                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badges[0])),
-                new("출석", QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badges[1])),
-                Coming("주사위"),
-            ], Money("allDia")).With(new EventTabs { menu = ways.eventFrame_TabMenu });
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[firstCalendar + i]);
-        return frame;
-    }
-
     static SceneObject Costumes(GotoUtil ways)
     {
         (string Name, CostumeCsvData.Type Type)[] slots =
@@ -233,6 +188,4 @@ static partial class GameCanvas
         info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);
         return frame.Marked(manager.noticeChildForJoin, ways.guildFrame_TabMenu.tabItems[0]).Marked(shop, ways.guildFrame_TabMenu.tabItems[shopTab]);
     }
-
-    static SceneObject Bag(GotoUtil ways) => Window("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", ComingPanel());
 }

@@ -28,7 +28,9 @@ static partial class GameCanvas
     /// <summary>A quiet place for what opens later.</summary>
     static SceneObject ComingPanel() => new("Panel") { UiRect = UiRect.Fill(new(84, 84, 160, 44)), Children = [ComingSign()] };
 
-    static SceneObject ComingSign()
+    static SceneObject ComingSign() => EmptySign("곧 열립니다");
+
+    static SceneObject EmptySign(string text)
     {
         var star = Picture(out var image, "UI/tool-clock", 56);
         image.Color = new(1, 1, 1, 0.5f);
@@ -38,7 +40,7 @@ static partial class GameCanvas
             Children =
             [
                 star.In(new() { Size = new(56), AnchoredPosition = new(0, 26) }),
-                Text("곧 열립니다", 18, Palette.Second, Align.Center).In(new() { Size = new(600, 30), AnchoredPosition = new(0, -28) }),
+                Text(text, 18, Palette.Second, Align.Center).In(new() { Size = new(600, 30), AnchoredPosition = new(0, -28) }),
             ],
         };
     }

@@ -13,7 +13,9 @@ static partial class GameCanvas
         var summons = new SummonPopups();
         var equipment = new EquipmentPopups();
         var results = PopupMonsterResult.Build(out var research);
-        var frames = Frames(ways, summons, equipment, research).ToArray();
+        var battles = new BattlePopups();
+        var openBoxes = PopupTreasureBox.Build(out var boxes);
+        var frames = Frames(ways, summons, equipment, research, battles, boxes).ToArray();
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -43,6 +45,8 @@ static partial class GameCanvas
                                 .. summons.objects,
                                 .. equipment.objects,
                                 results,
+                                openBoxes,
+                                .. battles.objects,
                                 PopupReward.Build(),
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
@@ -51,6 +55,8 @@ static partial class GameCanvas
                                 PopupDroneSkill.Build(),
                                 PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
+                                PopupHotTime.Build(),
+                                PopupVillageReward.Build(out var well),
                                 PopupChatBlocks.Build(),
                                 PopupGuildManageGuild.Build(),
                                 PopupGuildManageMember.Build(),
@@ -71,6 +77,7 @@ static partial class GameCanvas
                 TouchMark.Build(out touches.touchObject),
             ],
         };
+        level.popupVillageReward = well;
         Teach(guide, ways, level);
         return canvas;
     }

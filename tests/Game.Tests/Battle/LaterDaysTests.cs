@@ -31,6 +31,26 @@ public class LaterDaysTests
         }
     }
 
+    [Fact]
+    public void Each_battle_mode_can_be_won_when_it_opens()
+    {
+        using var game = new Playthrough();
+        game.Record.clearedChapterNum = LastStage;
+        Preferences.Set("_autoNext_", 0);
+        var player = new Player();
+        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("30 min", ["Dungeon"]), ("40 min", ["Defense"]), ("80 min", ["Boss"])];
+        foreach (var when in Diary.Live(player).TakeWhile(static when => when != "90 min"))
+            foreach (var mode in openings.FirstOrDefault(opening => opening.When == when).Modes ?? [])
+            {
+                Become(player, player.Stats());
+                game.Level.TeleportByUI(ChapterCsvData.dict[mode], 1);
+                game.Host.RunUntil(static () => PopupBattleResult.instance!.InPlay, 240);
+                Assert.True(PopupBattleResult.instance!.confetti.SceneObject.Active, $"{mode}: {PopupBattleResult.instance.textResult.Text}");
+                PopupBattleResult.instance.SetOff(false);
+                game.Host.RunUntil(() => game.Level is { currentChapterData.chapter: < 100, banTeleport: false }, 30);
+            }
+    }
+
     /// <summary>All that has made him strong, as gold levels and jumps.</summary>
     static void Become(Player player, Dictionary<string, double> stats)
     {

@@ -55,11 +55,14 @@ public sealed class EquipmentPictures : PictureList
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
-        foreach (var (i, satellite) in Rows("Satellite").Index())
-            yield return ($"Satellite_{satellite["num"]}", Item("satellite", i / 2, i % 2));
+
+        // Two of each rank, and each has brought something along.
+        var satellites = Rows("Satellite").Select(row => (Number: int.Parse(row["num"]), Gadget: row["skillId"]["Satellite".Length..])).ToList();
+        foreach (var (number, gadget) in satellites)
+            yield return ($"Satellite_{number}", $"{Item("satellite", Math.Min(ranks.Length, (number + 1) / 2) - 1, 0)} + Icons/satellite-gadgets~{string.Join(',', satellites.Select(other => other.Gadget).Where(other => other != gadget))}");
     }
 
-    public static string Item(string master, int rank, int grade) =>
+    static string Item(string master, int rank, int grade) =>
         $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
 
     /// <summary>Leaves out what only higher ranks have.</summary>

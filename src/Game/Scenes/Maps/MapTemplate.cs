@@ -51,12 +51,13 @@ public sealed record MapTemplate
         Path = [new(-7, 3), new(0, 3.6f), new(7, 3), new(7, -3), new(0, -3.6f), new(-7, -3)],
     };
 
-    static readonly MapTemplate bossArena = arena with { Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-8, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
+    /// <summary>The hero arrives where the boss sees him.</summary>
+    static readonly MapTemplate bossArena = arena with { Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-1, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
 
     static readonly MapTemplate defense = new()
     {
         Spawns = [(new(-14.5f, 4), 1)],
-        Portals = [new(10, 0)],
+        Portals = [new(9, -2)], // on their way, so that nobody slips past a hero who stands still
         Path = [new(8, 3), new(8, -3)],
         PartnerSpawns = [new(8, 2)],
         Goals = [new(14.5f, 0)],

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>What the boards of liberation and quantum jumps share: the hero in his light, and what awaits him.</summary>
 static class GrowthBoard
 {
-    const float HeroWidth = 352, Left = 84, Gap = 12, Width = 1112, Foot = 675;
+    const float HeroWidth = 352, Left = 84, Gap = 12, Width = 1112, Foot = 675, AimsHeight = 200;
 
     /// <summary>Two panels under one tab; its badge stands for both of theirs.</summary>
     public static SceneObject Choosing(NoticeChild badge, params (string Name, Func<NoticeChild, SceneObject> Build)[] panels)
@@ -37,7 +37,7 @@ static class GrowthBoard
     public static SceneObject Next(float top, out MainStatsPreview preview, params SceneObject[] foot) => new SceneObject("Next")
     {
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
-        Children = [MainStatsPreview.Build(out preview, Width - HeroWidth - Gap - 32).At(16, 14), .. foot],
+        Children = [MainStatsPreview.Build(out preview, Width - HeroWidth - Gap - 32, Foot - top - AimsHeight).At(16, 14), .. foot],
     }.OnBoardDown(Left + HeroWidth + Gap, top, Width - HeroWidth - Gap, Foot - top);
 
     /// <summary>Light that rises around the hero for as long as it is on.</summary>

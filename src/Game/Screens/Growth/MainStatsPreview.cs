@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 /// <summary>The hero's six main stats, now and after the next level.</summary>
 public sealed class MainStatsPreview : Component
 {
-    const float LineHeight = 42;
-
     static readonly (AttributeType Stat, string Name, string Picture)[] lines =
     [
         (AttributeType.life, "생명력", "life"), (AttributeType.attack, "공격력", "attack"), (AttributeType.armor, "방어력", "armor"),
@@ -13,12 +11,12 @@ public sealed class MainStatsPreview : Component
 
     public readonly Label[] textCurrents = new Label[lines.Length], textNexts = new Label[lines.Length];
 
-    public static SceneObject Build(out MainStatsPreview preview, float width)
+    public static SceneObject Build(out MainStatsPreview preview, float width, float height)
     {
         preview = new();
-        var list = Column(width).Spaced(2).With(preview);
+        var list = Column(new UiRect { Size = new(width, height) }).Spaced(2).With(preview);
         for (var i = 0; i < lines.Length; i++)
-            list.Children.Add(Line(i, out preview.textCurrents[i], out preview.textNexts[i]));
+            list.Children.Add(Line(i, out preview.textCurrents[i], out preview.textNexts[i]).Growing());
         return list;
     }
 
@@ -38,7 +36,7 @@ public sealed class MainStatsPreview : Component
 
     static SceneObject Line(int i, out Label now, out Label next) => new(lines[i].Stat.ToString())
     {
-        UiRect = new() { Size = new(100, LineHeight) },
+        UiRect = new() { Size = new(100, 30) },
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = i % 2 == 0 ? new(1, 1, 1, 0.06f) : Color.Clear, TakesPointer = false }],
         Children =
         [

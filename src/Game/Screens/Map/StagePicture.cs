@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A look at a stage: its ground, what stands about, and its monsters.</summary>
 public sealed class StagePicture : Component
 {
-    const float FigureSize = 0.95f;
+    const float FigureSize = 0.95f, TallestFigure = 1.95f;
 
     public Image ground, path;
     public Image[] props = [];
@@ -27,7 +27,7 @@ public sealed class StagePicture : Component
                     Components = [new Clip()],
                     Children =
                     [
-                        Fill(out picture.path, UiRect.At(0, 12, 640, 170, Align.Bottom)),
+                        Fill(out picture.path, new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(160, 170), AnchoredPosition = new(0, 12) }),
                         Picture(out picture.props[0], "", 190).In(UiRect.At(-14, 74, 190, 210, Align.BottomLeft)),
                         Picture(out picture.props[1], "", 130).In(UiRect.At(120, 128, 130, 110, Align.BottomRight)),
                         Picture(out picture.props[2], "", 150).In(UiRect.At(8, 84, 130, 170, Align.BottomRight)),
@@ -38,9 +38,12 @@ public sealed class StagePicture : Component
         };
     }
 
-    public void Show(ChapterCsvData stage)
+    public void Show(ChapterCsvData stage) => Show(stage.chapter, $"{stage.mobId1} {stage.mobId2}");
+
+    /// <param name="monsters">Up to three, with spaces between; the middle one stands in front.</param>
+    public void Show(int chapter, string monsters)
     {
-        var look = MapLook.Of(stage.chapter);
+        var look = MapLook.Of(chapter);
         if (shownTheme != look.Ground)
         {
             shownTheme = look.Ground;
@@ -52,7 +55,6 @@ public sealed class StagePicture : Component
             props[2].Sprite = Prop(look.Town[0]);
         }
 
-        var monsters = $"{stage.mobId1} {stage.mobId2}";
         if (shownMonsters == monsters)
             return;
 
@@ -60,17 +62,33 @@ public sealed class StagePicture : Component
         foreach (var old in figures.Children)
             old.Destroy();
         string[] names = [.. monsters.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
-        for (var i = 0; i < names.Length; i++)
+        foreach (var i in names.Length == 3 ? [0, 2, 1] : Enumerable.Range(0, names.Length))
             if (MonsterLook.Build(names[i]) is { } model)
             {
                 model.Get<SkeletonView>()?.Play("idle", loop: true);
+                if (model.Find("Aura") is { } aura)
+                    aura.Active = false; // it shines behind them only in the world
+                var size = MathF.Min(FigureSize, TallestFigure / MonsterLook.Of(names[i])!.Height);
+                var place = names.Length switch { 1 => new Vector2(0, 40), 2 => new(170 * i - 85, 40 + 10 * i), _ => new(165 * i - 165, i == 1 ? 30 : 56) };
                 figures.Children.Add(new("Monster")
                 {
-                    UiRect = new() { Size = default, AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = new(names.Length == 1 ? 0 : i == 0 ? -85 : 85, 40 + 10 * i) },
-                    LocalScale = new(FigureSize, FigureSize, 1),
+                    UiRect = new() { Size = default, AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = place },
+                    LocalScale = new(size, size, 1),
                     Children = [model],
                 });
             }
+    }
+
+    /// <summary>The whole picture in a smaller place.</summary>
+    public static SceneObject Build(out StagePicture picture, float x, float y, float width, float height)
+    {
+        const float fullHeight = 300;
+        var scale = height / fullHeight;
+        var made = Build(out picture).At(x, y, width / scale, fullHeight);
+        made.LocalScale = new(scale, scale, 1);
+        made.UiRect!.Pivot = new(0, 1);
+        made.UiRect.AnchoredPosition = new(x, -y);
+        return made;
     }
 
     static Sprite? Prop(MapProp prop) => Assets.Get<Sprite>("Maps/" + prop.Picture);

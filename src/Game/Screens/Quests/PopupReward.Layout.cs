@@ -15,6 +15,23 @@ public partial class PopupReward
             Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
     }
 
+    /// <summary>Many rewards stand closer in a wider window, so that all are in sight.</summary>
+    void Spread()
+    {
+        if (rewardItems.Length < Most || SceneObject.Find("Frame")?.UiRect is not { } frame)
+            return;
+
+        var (width, columns, gap) = rewardItems.Count(static item => item.SceneObject.Active) switch
+        {
+            <= 15 => (652, Columns, new Vector2(Gap, Gap)),
+            <= 32 => (860, 8, new(8, 12)),
+            _ => (860, 9, new(-4, 0)),
+        };
+        frame.Size = new(width, frame.Size.Y);
+        var grid = rewardItemParent.Need<Grid>();
+        (grid.Columns, grid.Spacing) = (columns, gap);
+    }
+
     /// <summary>A well that grows with its cells.</summary>
     protected static SceneObject Board(PopupReward popup, int columns, int cells, float size, float gap)
     {

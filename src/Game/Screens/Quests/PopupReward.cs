@@ -91,6 +91,7 @@ public partial class PopupReward : BaseFrame
     {
         if (textTitle != null)
             textTitle.Text = title ?? "보상 획득".LC();
+        Spread();
         SetOn(useCloseConfirm);
     }
 

@@ -4,11 +4,12 @@ public sealed partial class QuestPanel
 {
     const float RowHeight = 66;
 
-    /// <summary>A list for the quest frame; its badge lights the tab.</summary>
-    public static SceneObject Build(QuestCsvData.Type type, NoticeChild badge)
+    /// <summary>A list for the quest or event frame; its badge lights the tab.</summary>
+    public static SceneObject Build(QuestCsvData.Type type, NoticeChild badge, ServerEvent.Type eventType = ServerEvent.Type.none, float top = 160,
+        QuestCsvData.SubType subType = QuestCsvData.SubType.none)
     {
-        var panel = new QuestPanel { type = type, noticeObjectChild = new() { noticeChildThis = badge } };
-        var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, 160, 44));
+        var panel = new QuestPanel { type = type, eventType = eventType, subType = subType, noticeObjectChild = new() { noticeChildThis = badge } };
+        var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, top, 44));
         var count = type == QuestCsvData.Type.main ? 1 : QuestCsvData.typeListDict.GetValueOrDefault(type)?.Count ?? 0;
         for (var i = 0; i < count; i++)
             panel.questParent.Children.Add(type == QuestCsvData.Type.title ? TitleRow() : Row());
@@ -18,7 +19,12 @@ public sealed partial class QuestPanel
         {
             UiRect = UiRect.Fill(),
             Components = [panel, panel.noticeObjectChild],
-            Children = type == QuestCsvData.Type.main ? [list] : [list, HeadButtons(all)],
+            Children = type switch
+            {
+                QuestCsvData.Type.main => [list],
+                QuestCsvData.Type.missionEvent => [list, HeadButtons(Text(out panel.textDate!, 16, Palette.Second, ink: true), all)],
+                _ => [list, HeadButtons(all)],
+            },
         };
     }
 

@@ -25,8 +25,10 @@ static class RankingLook
         };
     }
 
-    public static void Ask(string path, int rankType, Action<JSONObject> show) =>
-        HttpNetworkManager.instance.ReqInfo(path, new JSONObject { ["rankType"] = rankType })?.Then(reply =>
+    public static void Ask(string path, int rankType, Action<JSONObject> show) => Ask(path, new JSONObject { ["rankType"] = rankType }, show);
+
+    public static void Ask(string path, JSONObject question, Action<JSONObject> show) =>
+        HttpNetworkManager.instance.ReqInfo(path, question)?.Then(reply =>
         {
             if (reply.GetFieldBool("success"))
                 show(reply);

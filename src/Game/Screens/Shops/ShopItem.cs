@@ -100,11 +100,16 @@ public sealed partial class ShopItem : Component
     }
 
     /// <summary>The server allows an advertisement; watched to its end, it pays.</summary>
-    public static void WatchAd(string productId, Action purchase)
+    public static void WatchAd(string productId, Action purchase) => WatchAd("/checkRewardAd", new JSONObject { ["productId"] = productId }, purchase);
+
+    /// <summary>The same for a free turn of an event's game.</summary>
+    public static void WatchAd(string dateTimeId, float addTime, Action purchase) => WatchAd("/checkDateTime", new JSONObject { ["dateTimeId"] = dateTimeId, ["addTime"] = addTime }, purchase);
+
+    static void WatchAd(string path, JSONObject question, Action purchase)
     {
         var wait = PopupWaitPanel.instance;
         wait?.SetOn();
-        HttpNetworkManager.instance.ReqInfo("/checkRewardAd", new() { ["productId"] = productId })?.Then(reply =>
+        HttpNetworkManager.instance.ReqInfo(path, question)?.Then(reply =>
         {
             if (reply.GetFieldBool("success"))
             {

@@ -33,7 +33,7 @@ public sealed partial class SkillPanel
         return made;
     }
 
-    static SceneObject Page(out CharacterAbilityButton page, int number)
+    internal static SceneObject Page(out CharacterAbilityButton page, int number)
     {
         page = new() { button = new(), imageButton = new(), spriteSelected = Assets.Get<Sprite>("UI/segment-on"), spriteUnselected = Assets.Get<Sprite>("UI/segment") };
         page.imageButton.Sprite = page.spriteUnselected;

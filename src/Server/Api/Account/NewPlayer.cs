@@ -58,6 +58,7 @@ public static class NewPlayer
         record.Set("guildBattleDayNum", Calendar.Guild.Number(call.Now));
         record.Set("sevenDayNum", -1);
         record.Set("createdDate", call.Now);
+        record.Set("lastVillageRewardDate", call.Now - Moments.Day); // one wish is free at once
         record.Set("savedDateTime", call.Now);
         record.Set("savedCombatDateTime", call.Now);
         record.Set("lastAttendanceDate", Moments.StartOfDay(call.Today - 1));

@@ -31,7 +31,7 @@ public static class Advertisements
             return false;
         return product.Id switch
         {
-            Dice => call.Now >= (record.Moment("myDateTimes", Dice) ?? 0) + DiceWait,
+            Dice => call.Now >= (record.Moment("myDateTimes", Dice) ?? 0),
             Roulette => IsNewQuarter(record.Moment("myDateTimes", Roulette)),
             RandomShop => true,
             _ => IsNewQuarter(record.Moment(StampOf(product))),
@@ -48,13 +48,14 @@ public static class Advertisements
         return checkedAt >= call.Now - LongestAdvertisement;
     }
 
-    /// <summary>Notes when it was watched, where the client looks for it.</summary>
+    /// <summary>Notes when it was watched, where the client looks for it; for the dice, when the next one is due.</summary>
     public static Reply Stamp(Call call, Product product, Reply reply)
     {
         if (product.Id is Dice or Roulette)
         {
-            call.Record.Set("myDateTimes", call.Now, product.Id);
-            return reply.Deadline(product.Id, call.Now);
+            var moment = product.Id == Dice ? call.Now + DiceWait : call.Now;
+            call.Record.Set("myDateTimes", moment, product.Id);
+            return reply.Deadline(product.Id, moment);
         }
         if (product.Id == RandomShop)
             return reply;

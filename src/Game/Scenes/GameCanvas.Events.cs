@@ -1,0 +1,40 @@
+namespace Orvantis.Game;
+
+// The frames of events and of what they bring home.
+static partial class GameCanvas
+{
+    static SceneObject Events(GotoUtil ways)
+    {
+        Label[] days = [];
+        (string Name, Func<NoticeChild, SceneObject> Build)[] events =
+        [
+            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass, badge)),
+            ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass2, badge)),
+            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent)),
+            ("미션", badge => QuestPanel.Build(QuestCsvData.Type.missionEvent, badge, ServerEvent.Type.missionEvent2)),
+            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent, badge)),
+            ("교환", badge => ChangeEventPanel.Build(ServerEvent.Type.changeEvent2, badge)),
+            ("룰렛", RoulettePanel.Build),
+            ("핫타임", _ => PopupHotTime.BuildPanel()),
+            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter, badge)),
+            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badge)),
+            ("주사위", DicePanel.Build),
+            ("7일 미션", badge => SevenDays.Build(badge, out days)),
+        ];
+        var badges = events.Select(static _ => new NoticeChild()).ToArray();
+        var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
+            [.. events.Select((each, i) => new Tab(each.Name, each.Build(badges[i])))],
+            Money("allDia"), EmptySign("진행 중인 이벤트가 없습니다").As(out var empty).Hidden());
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[i]);
+        return frame.With(new ServerEventManager { tabMenu = ways.eventFrame_TabMenu, textSevenDayTitles = days, objectEmpty = empty });
+    }
+
+    static SceneObject Bag(GotoUtil ways, PopupTreasureBox popup)
+    {
+        var badge = new NoticeChild();
+        var frame = Tabbed("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", out var tabs,
+            [new("상자", TreasureBoxPanel.Build(badge, popup)), new("자원", ResourceListPanel.Build())]);
+        return frame.Marked(badge, tabs.tabItems[0]);
+    }
+}

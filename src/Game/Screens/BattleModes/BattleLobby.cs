@@ -1,0 +1,132 @@
+using Type = Orvantis.Game.BattlePanel.Type;
+
+namespace Orvantis.Game;
+
+/// <summary>How all lobbies look: the battle on the left, what the hero takes along on the right.</summary>
+static class BattleLobby
+{
+    const float Left = 496, PictureHeight = 210, TallPicture = 290, FactWidth = 230, FactHeight = 54;
+
+    public static SceneObject Build(Type type, BattlePopups popups)
+    {
+        var loadout = Loadout(type, out var pages);
+        var (battle, rules) = type == Type.Boss ? Boss(popups, pages) : Levels(type, popups, pages);
+        var lobby = new SceneObject("Lobby")
+        {
+            UiRect = UiRect.Fill(),
+            Active = false,
+            Components = [rules],
+            Children =
+            [
+                Arrow("ButtonBack", out _).OnBoard(80, 99).Mirrored(),
+                Text(BattleMode.NameOf(type), 28, ink: true).OnBoard(136, 98, 420, 46),
+                battle.OnBoardDown(86, 162, Left, 512),
+                loadout.OnBoardDown(598, 162, 597, 368),
+                SkillBar(type).OnBoard(598, 544, 597, 130, Align.BottomLeft),
+            ],
+        };
+        lobby.Add(new BackStep { button = lobby.Find("ButtonBack")!.Need<Button>() });
+        lobby.Children.Add(LockCover(out var cover).OnBoardDown(84, 160, 1112, 516));
+        if (rules is BattlePanel panel)
+            (panel.chapterLockPanel, panel.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
+        else if (rules is BattleBossPanel boss)
+            (boss.chapterLockPanel, boss.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
+        return lobby;
+    }
+
+    static (SceneObject, Component) Levels(Type type, BattlePopups popups, BattleLoadout loadout)
+    {
+        var isDefense = type == Type.Defense;
+        var panel = new BattlePanel { type = type, loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = isDefense ? popups.defenseStart : null, popupRanking = isDefense ? popups.defenseRanking : null };
+        var made = Board(StagePicture.Build(out panel.picture, 0, 0, Left, PictureHeight),
+            Arrow("ButtonPrev", out panel.buttonPrev).At(90, 212).Mirrored(),
+            Text(out panel.textBattleNum, 26, align: Align.Center, ink: true).At(0, 214, 220, 40, Align.Top),
+            Arrow("ButtonNext", out panel.buttonNext).At(90, 212, Align.TopRight),
+            Text(out panel.textNeedPower, 15, align: Align.Center).At(0, 266, 460, 26, Align.Top),
+            Fact(0, "제한 시간", out panel.textLimitTime), Fact(1, "처치 기록", out panel.textKillNum),
+            Fact(2, isDefense ? "웨이브당 보상" : "마리당 보상", out panel.textKillReward, type), Fact(3, "보상 최고 획득량", out panel.textBestReward, type),
+            Button(out panel.buttonComplete, "소탕", width: 146, height: 60).At(14, 12, Align.BottomLeft),
+            Enter(type, out panel.buttonStart));
+        if (isDefense)
+            made.Children.Add(RankStrip(out panel.buttonRanking, Text(out panel.textMyRank, 17, Palette.Value, ink: true), Text(out panel.textRankRecord, 17, ink: true)));
+        return (made, panel);
+    }
+
+    static (SceneObject, Component) Boss(BattlePopups popups, BattleLoadout loadout)
+    {
+        var panel = new BattleBossPanel { loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = popups.bossStart, popupRanking = popups.bossRanking };
+        return (Board(StagePicture.Build(out panel.picture, 0, 0, Left, TallPicture),
+            RankStrip(out panel.buttonRanking, Text(out panel.textMyRank, 17, Palette.Value, ink: true)),
+            Fact(0, "오늘 누적 피해량", out panel.textTodayDamage), Fact(1, "최고 피해량", out panel.textBestDamage),
+            Fact(2, "제한 시간", out panel.textLimitTime), Fact(3, "보상 최고 획득량", out panel.textBestReward, Type.Boss),
+            Button(out panel.buttonComplete, "소탕", width: 146, height: 60).At(14, 12, Align.BottomLeft),
+            Enter(Type.Boss, out panel.buttonStart)), panel);
+    }
+
+    static SceneObject Board(SceneObject picture, params SceneObject[] parts) =>
+        Well(new(), [picture, .. parts]);
+
+    /// <summary>Over the foot of the picture: the own place, and the way to all others.</summary>
+    static SceneObject RankStrip(out Button button, params SceneObject[] texts) => new("Rank")
+    {
+        UiRect = UiRect.At(8, 8, Left - 16, 48),
+        Children = [Widgets.Row(UiRect.At(8, 8, 320, 30), [Text("내 순위", 15, ink: true), .. texts]), Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight)],
+    };
+
+    /// <summary>A caption over its value, in two columns; the picture of its currency stands before an amount.</summary>
+    static SceneObject Fact(int place, string caption, out Label text, Type? pays = null)
+    {
+        var (x, y) = (14 + (place & 1) * (FactWidth + 8), 304 + (place >> 1) * (FactHeight + 8));
+        var made = new SceneObject("Fact")
+        {
+            UiRect = UiRect.At(x, y, FactWidth, FactHeight),
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }],
+            Children = [Text(caption, 13, Palette.Second).At(14, 5, FactWidth - 28, 22), Text(out text, 18).At(pays is null ? 14 : 44, 24, FactWidth - 58, 26)],
+        };
+        if (pays is { } type)
+        {
+            made.Children.Add(Picture(out var icon, "", 28).At(12, 23));
+            icon.Sprite = TextReward.IconOf(BattleMode.Of(type).Pays);
+        }
+        return made;
+    }
+
+    static SceneObject Enter(Type type, out Button button)
+    {
+        var made = Button(out button, "입장", ButtonKind.Aim, width: 302, height: 60).At(14, 12, Align.BottomRight);
+        made.Children[0].Filling(new(20, 116, 3, 10));
+        made.Children.Add(new("Price")
+        {
+            UiRect = UiRect.At(62, -4, 64, 34, Align.Right),
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false }],
+            Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).Ticket}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
+        });
+        count.Text = "1";
+        return made;
+    }
+
+    static SceneObject Loadout(Type type, out BattleLoadout loadout)
+    {
+        loadout = new() { type = type };
+        return Well(new(),
+            LoadoutView.Build(out loadout.abilities, hasIcons: false, "아직 어빌리티가 없습니다."),
+            LoadoutView.Build(out loadout.patterns, hasIcons: true, "아직 패턴이 없습니다."),
+            Choices(out loadout.buttonChangeAP, "어빌리티", "패턴").At(14, 14, 276, 42)).With(loadout);
+    }
+
+    static SceneObject SkillBar(Type type)
+    {
+        const int pages = 3, slots = 7;
+        var bar = new SkillUsePanel { type = (SkillUsePanel.Type)(type + 1), slotButtons = new CharacterAbilityButton[pages], skillButtons = new SkillButton[slots] };
+        var made = Well(new()).With(bar);
+        for (var i = 0; i < pages; i++)
+            made.Children.Add(SkillPanel.Page(out bar.slotButtons[i], i + 1).At(13, 13 + 36 * i));
+        for (var i = 0; i < slots; i++)
+        {
+            made.Children.Add(SkillSlot(out var skill, size: 64).At(78 + 73 * i, 33));
+            (bar.skillButtons[i], skill.textRemainCoolTime) = (skill, null);
+            skill.SceneObject.Add(new SkillExplained { skill = skill });
+        }
+        return made;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Orvantis.Game;
+
+/// <summary>One event of the hot times: its days, its hours, and what they give.</summary>
+public sealed partial class HotTimeItem : Component
+{
+    public Label textDate, textTime, textTime2;
+    public Item[] items = [], items2 = [];
+
+    /// <summary>What drops twice as often on Monday, Wednesday and Friday, on Tuesday, Thursday and Saturday, and on Sunday.</summary>
+    public Label[] textBuff = new Label[3];
+
+    /// <summary>The same for today alone, where each day has its own.</summary>
+    public Label textBuffs, textBuffs2;
+
+    /// <summary>Marks today's column of the week.</summary>
+    public SceneObject[] objectTodayBuff = new SceneObject[3];
+    public HotTimeInfo? hotTimeInfo;
+
+    SceneObject rewardRow, rewardRow2, week;
+
+    public void SetHotTimeInfo(HotTimeInfo? info)
+    {
+        hotTimeInfo = info;
+        SceneObject.Active = info is not null;
+        if (info is null)
+            return;
+
+        textDate.Text = EventDates.Text(info.fromDate, info.toDate.AddDays(1));
+        textTime.Text = Window(info.fromTime, info.toTime);
+        var today = (int)User.instance.modServerTime.DayOfWeek;
+        var isBuff = info.type == HotTimeInfo.Type.buff;
+        var byDay = isBuff && info.buffs is { Length: > 0 };
+
+        week.Active = isBuff && !byDay;
+        foreach (var (column, set) in new[] { info.buff135, info.buff246, info.buff0 }.Index())
+        {
+            textBuff[column].Text = GetBuffStr(set);
+            objectTodayBuff[column].Active = column == (today == 0 ? 2 : today % 2 == 0 ? 1 : 0);
+        }
+
+        var second = byDay ? info.buffs2?.ElementAtOrDefault(today) : null;
+        Show(textBuffs, byDay ? GetBuffStr(info.buffs!.ElementAtOrDefault(today)) : null);
+        Show(textBuffs2, second is null ? null : GetBuffStr(second));
+
+        Fill(rewardRow, items, isBuff ? null : info.rewards);
+        Fill(rewardRow2, items2, isBuff ? null : info.rewards2);
+        Show(textTime2, second is not null || rewardRow2.Active ? Window(info.fromTime2, info.toTime2) : null);
+    }
+
+    static void Show(Label label, string? text) => (label.SceneObject.Active, label.Text) = (text is not null, text ?? "");
+
+    static void Fill(SceneObject row, Item[] cells, HotTimeReward[]? rewards)
+    {
+        row.Active = rewards is { Length: > 0 };
+        foreach (var (i, cell) in cells.Index())
+            cell.SetReward(rewards?.ElementAtOrDefault(i), "");
+    }
+
+    /// <summary>Without the seconds.</summary>
+    static string Window(string? from, string? to) => $"{Short(from)} ~ {Short(to)}";
+    static string? Short(string? time) => time is { Length: > 3 } ? time[..^3] : time;
+
+    /// <summary>What drops twice as often.</summary>
+    public static string GetBuffStr(HashSet<string>? set)
+    {
+        var names = (set ?? []).Select(GetLocalBattleNameStr).ToArray();
+        return names.Length switch
+        {
+            1 => string.Format("{0} 드랍율 2배".LC(), names[0]),
+            2 => string.Format("{0}, {1} 드랍율 2배".LC(), names[0], names[1]),
+            _ => "없음".LC(),
+        };
+    }
+
+    public static string GetLocalBattleNameStr(string? uniqueId) => (uniqueId switch
+    {
+        "Gold" => "골드",
+        "Material" => "재료",
+        "Equipment" => "장비",
+        _ => LevelManager.GetKoStr(uniqueId) ?? "없음",
+    }).LC();
+}

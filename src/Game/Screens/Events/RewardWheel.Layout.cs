@@ -1,0 +1,60 @@
+namespace Orvantis.Game;
+
+public sealed partial class RewardWheel
+{
+    const float CellShare = 0.165f, Radius = 0.335f;
+
+    /// <summary>Slot 0 lies under the needle at the top; the others follow against the clock.</summary>
+    public static SceneObject Build(out RewardWheel wheel, float size, (QELReward Reward, float Rate)[] slots)
+    {
+        wheel = new() { rewards = [.. slots.Select(static slot => slot.Reward)], rates = [.. slots.Select(static slot => slot.Rate)] };
+        var cells = new SceneObject("Items") { UiRect = UiRect.Fill() };
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * Slot / 180 * MathF.PI);
+            cells.Children.Add(LitCell(out _, size * CellShare).In(new() { Size = new(size * CellShare), AnchoredPosition = new Vector2(-sin, cos) * (Radius * size) }));
+        }
+        wheel.itemParent = cells;
+        var disc = new SceneObject("Disc") { UiRect = new() { Size = new(size) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/wheel") }], Children = [cells] };
+        return new("Wheel")
+        {
+            UiRect = new() { Size = new(size) },
+            Components = [wheel],
+            Children =
+            [
+                disc.As(out wheel.imageCircle),
+                Picture("UI/wheel-hub", size * 0.24f).In(new() { Size = new(size * 0.24f) }),
+                Picture("UI/wheel-needle", size * 0.13f).In(UiRect.At(0, -size * 0.035f, size * 0.13f, size * 0.13f, Align.Top)),
+            ],
+        };
+    }
+
+    /// <summary>A cell that lights up when it wins.</summary>
+    internal static SceneObject LitCell(out Item item, float size, bool choosable = false)
+    {
+        var cell = Cell(out item, size, choosable);
+        var light = new SceneObject("FxResult")
+        {
+            UiRect = new() { Size = new(size * 1.9f) },
+            Active = false,
+            Components = [new Image { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Palette.Value, TakesPointer = false }, new WinLight()],
+        };
+        item.fxResult = light;
+        cell.Children.Add(light);
+        return cell;
+    }
+}
+
+/// <summary>Flares up when it is shown, then glows on.</summary>
+sealed class WinLight : Component
+{
+    const float Flare = 0.35f, Rest = 0.55f;
+
+    public override void OnEnable()
+    {
+        var image = Need<Image>();
+        Tween.KillOf(image);
+        Tween.Run(1, Rest, Flare * 2, image.DOFadeComplete).Real().Target(image).Link(SceneObject);
+        Tween.Run(0.6f, 1, Flare, size => SceneObject.LocalScale = new(size, size, 1)).Ease(Ease.OutBack).Real().Target(image).Link(SceneObject);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Orvantis.Game;
+
+/// <summary>Who dealt the world boss the most damage, or held a defense in the shortest time; asked anew each time it is shown.</summary>
+public sealed class BossRankingPanel : Component
+{
+    public enum BossRankType { Boss, GuildMember, Guild, Defense }
+    public enum RankType { Top3, Top50, My }
+
+    public BossRankType type;
+    public RankType rankType;
+    public SceneObject itemParent;
+    public BossRankingItem myRankingItem;
+    public Label? textTitle;
+
+    /// <summary>Level of the defense.</summary>
+    public int battleNum;
+
+    readonly List<BossRankingItem> rankingItems = [];
+
+    public static SceneObject Build(out BossRankingPanel panel, BossRankType type, RankType rankType, Label? title)
+    {
+        panel = new() { type = type, rankType = rankType, textTitle = title };
+        return new("BossRankingPanel")
+        {
+            UiRect = UiRect.Fill(),
+            Components = [panel],
+            Children =
+            [
+                ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-ranking").Filling(new(0, 0, 0, 76)),
+                BossRankingItem.Build(out panel.myRankingItem).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-24, 64), AnchoredPosition = new(-12, 0) }),
+            ],
+        };
+    }
+
+    public override void OnEnable() => RefreshRankings();
+
+    public void SetBattleNum(int num) => battleNum = num;
+
+    public void RefreshTitle()
+    {
+        if (type == BossRankType.Defense && textTitle != null)
+            textTitle.Text = LocalizeString.Format("방어전 {0}단계 최단 시간 클리어 랭킹".LC(), battleNum);
+    }
+
+    public void RefreshRankings()
+    {
+        if (User.instance is not { started: true })
+            return;
+
+        RefreshTitle();
+        if (type == BossRankType.Defense)
+            RankingLook.Ask("/defenseRanking", new JSONObject { ["rankType"] = (int)rankType, ["defenseNum"] = battleNum }, reply =>
+                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), row.power)));
+        else
+            RankingLook.Ask("/bossRanking", new JSONObject { ["type"] = type.ToString(), ["rankType"] = (int)rankType }, reply =>
+                Show(reply.Record<BossRankingInfo>("myRank"), reply.Record<List<BossRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.power)));
+    }
+
+    void Show<T>(T? mine, List<T>? rankings, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, double Power)> read) where T : class
+    {
+        if (mine is not null)
+        {
+            var (player, row) = (User.instance, read(mine));
+            myRankingItem.SetRanking(row.Rank, player.userInfo.userNickName, player.userInfo.userIdx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
+        }
+
+        var rows = rankings ?? [];
+        while (rankingItems.Count < rows.Count)
+        {
+            itemParent.Children.Add(BossRankingItem.Build(out var item));
+            rankingItems.Add(item);
+        }
+        foreach (var (i, item) in rankingItems.Index())
+        {
+            item.SceneObject.Active = i < rows.Count;
+            if (i < rows.Count && read(rows[i]) is var row)
+                item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
+        }
+    }
+
+    static string Time(float seconds) => seconds > 0 ? LocalizeString.Format("{0}초".LC(), seconds.ToStringLC("0.##")) : "-";
+    static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
+}
+
+/// <summary>A player with his place, and what earned it.</summary>
+public sealed class BossRankingItem : Component
+{
+    public Image imageRank, imageMe;
+    public Label textRank, textName, textGuildName, textDamage, textPower;
+    public int userIdx = -1;
+
+    public static SceneObject Build(out BossRankingItem item)
+    {
+        item = new();
+        var row = Widgets.Row("BossRankingItem", item, 64, RankingLook.Medal(out item.imageRank, out item.textRank),
+            [Text(out item.textName, 18), Text(out item.textGuildName, 14, Palette.Good)],
+            Text(out item.textDamage, 18, align: Align.Right).Sized(170, 30), Text(out item.textPower, 16, Palette.Value, Align.Right).Sized(150, 30));
+        item.imageMe = row.Find("ImageFrame")!.Need<Image>();
+        return row;
+    }
+
+    public override void OnCreate()
+    {
+        if (userIdx < 0)
+            SetRanking(-1, "", -1, null, -1, "-", -1);
+    }
+
+    public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, string value, double power)
+    {
+        this.userIdx = userIdx;
+        imageRank.ShowMedal(rank);
+        textRank.Text = RankingLook.Place(rank);
+        (textName.Rich, textName.Text) = (false, userNickName ?? "");
+        textGuildName.Text = User.GuildNameStr(guildName, guildMarkIdx, "", "");
+        textDamage.Text = value;
+        textPower.Text = power == -1 ? "-" : NumberHelper.GetNumString(power);
+        imageMe.Sprite = Assets.Get<Sprite>(userNickName == User.instance?.userInfo.userNickName ? "UI/row-selected" : "UI/row");
+    }
+}

@@ -1,0 +1,125 @@
+using Orvantis.Game.Tests.Start;
+using Mode = Orvantis.Game.BattlePanel.Type;
+
+namespace Orvantis.Game.Tests.Screens;
+
+public sealed class BattleModeTests : IDisposable
+{
+    readonly Road road = new();
+
+    public BattleModeTests()
+    {
+        road.StartGame();
+        road.Play();
+        Preferences.Set("_autoNext_", 0); // he stays where he is
+        User.instance.SetUserInfoInt("clearedChapterNum", 24100);
+        foreach (var (line, level) in new[] { ("attack", 1000), ("life", 1000), ("armor", 1000), ("quantumJump", 80) })
+            User.instance.AddUpgrade(line, level);
+    }
+
+    public void Dispose() => road.Dispose();
+
+    static UserInfo Record => Road.Record;
+    static PopupBattleResult Result => PopupBattleResult.instance!;
+    static string Toast => AlertUI.instance!.textAlert!.Text;
+
+    /// <summary>By the button of the mode's card.</summary>
+    T Lobby<T>(Mode mode) where T : Component
+    {
+        GotoUtil.Instance!.Goto_BattleFrame();
+        road.Host.Run(0.3f);
+        var toggle = GotoUtil.Instance.battleFrame_ToggleFrameButtons[(int)mode];
+        if (!toggle.IsToggleOn())
+            Press(toggle.Need<BattleInfoItem>().buttonEnter);
+        return toggle.frames[0].Need<T>();
+    }
+
+    void Press(Button button)
+    {
+        road.Click(button);
+        road.Host.Run(0.5f);
+    }
+
+    [Fact]
+    public void A_battle_won_from_its_lobby_can_be_swept_and_stays_in_the_records()
+    {
+        User.instance.SetUserInfoInt("arcadeTicket", 9);
+        User.instance.SetUserInfoInt("arcadeNum", 2);
+        var lobby = Lobby<BattlePanel>(Mode.Arcade);
+        Press(lobby.buttonComplete!);
+        Assert.Equal("먼저 클리어해야 소탕할 수 있습니다.".LC(), Toast);
+
+        Press(lobby.buttonStart);
+        road.Host.RunUntil(static () => Result.InPlay, 60);
+        Assert.Equal((8, 2), (Record.arcadeTicket, Record.arcadeNum)); // an easier level takes nothing back
+        Assert.Equal("몬스터 처치 완료!".LC(), Result.textResult.Text);
+        Press(Result.buttonConfirm!);
+        road.Host.RunUntil(static () => LevelManager.Instance is { banTeleport: false, currentChapterData.chapter: < 100 }, 20);
+
+        var (best, parts) = (Record.myArcades[0].bestReward, Record.cpu);
+        Assert.Same(lobby, Lobby<BattlePanel>(Mode.Arcade));
+        Press(lobby.buttonComplete!);
+        var sweeps = lobby.popupBattleSweep!.battleSweepItems;
+        Press(sweeps[1].buttonSweep);
+        Assert.Equal(("입장권이 부족합니다.".LC(), 8), (Toast, Record.arcadeTicket));
+        Press(sweeps[2].buttonSweep);
+        Assert.Equal((0, 0, parts + 8 * best), (Record.arcadeTicket, sweeps[2].count, Record.cpu));
+        Assert.Equal(LocalizeString.Format("소탕 완료 {0}회".LC(), 8), Result.textResult.Text);
+        Press(Result.buttonConfirm!);
+        Press(sweeps[2].buttonSweep);
+        Assert.Equal(parts + 8 * best, Record.cpu);
+
+        road.Quit();
+        road.StartGame();
+        road.Play();
+        Assert.Equal((0, 2, best, parts + 8 * best), (Record.arcadeTicket, Record.arcadeNum, Record.myArcades[0].bestReward, Record.cpu));
+    }
+
+    [Fact]
+    public void The_hunt_for_the_boss_is_entered_through_the_servers_question()
+    {
+        var lobby = Lobby<BattleBossPanel>(Mode.Boss);
+        Press(lobby.buttonStart);
+        Press(lobby.popupBattleStart.buttonStartChallenge);
+        Assert.Equal("입장권이 부족합니다.".LC(), Toast);
+
+        User.instance.SetUserInfoInt("bossTicket", 1);
+        Press(lobby.popupBattleStart.buttonStartChallenge);
+        road.Host.RunUntil(static () => Result.InPlay, 180);
+        Assert.Equal(0, Record.bossTicket);
+        Assert.True(Record.bossTodayDamage > 0 && Record.bossTodayDamage == Record.bossBestDamage && Record.darkMatter > 0);
+        Assert.Empty(road.Host.Errors);
+    }
+
+    [Fact]
+    public void Old_levels_of_a_defense_are_no_longer_ranked()
+    {
+        User.instance.SetUserInfoInt("defenseNum", 20);
+        User.instance.SetUserInfoInt("defenseTicket", 1);
+        var lobby = Lobby<BattlePanel>(Mode.Defense);
+        foreach (var (level, isRanked) in new[] { (15, false), (16, true) })
+        {
+            lobby.GotoNum(level);
+            lobby.popupBattleStart!.SetNum(lobby.currentNum);
+            Assert.Equal((isRanked, true), (lobby.popupBattleStart.buttonStartChallenge.Interactable, lobby.popupBattleStart.buttonStartNormal.Interactable));
+        }
+        lobby.GotoNum(99);
+        Assert.Equal(21, lobby.currentNum);
+    }
+
+    [Fact]
+    public void Each_mode_keeps_the_pages_that_were_chosen_for_it()
+    {
+        var row = CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.ability][0];
+        Record.myAbilities = [CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.ability].Take(4).ToDictionary(line => line.uniqueIdStr, line => line.maxValue), new() { [row.uniqueIdStr] = 3 }];
+        var loadout = Lobby<BattlePanel>(Mode.Vr).loadout;
+        Assert.Equal([true, true, false], loadout.abilities.characterButtons.Take(3).Select(page => page.button.Interactable));
+
+        Press(loadout.abilities.characterButtons[1].button);
+        Assert.Equal((1, 1), (Record.battleEquippedAbilities[(int)Mode.Vr], loadout.abilities.textStats.Count(line => line.InPlay)));
+        Assert.Equal(0, Record.battleEquippedAbilities[(int)Mode.Arcade]);
+        Press(loadout.buttonChangeAP.radioItems[1].button);
+        Assert.True(loadout.patterns.openInfo.InPlay && !loadout.abilities.InPlay);
+        Assert.Empty(road.Host.Errors);
+    }
+}

@@ -1,0 +1,193 @@
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests.Screens;
+
+/// <summary>Boxes, passes and games of events, by their buttons and with a real server.</summary>
+public sealed class EventTests : IDisposable
+{
+    readonly Road road = new();
+
+    public EventTests()
+    {
+        road.StartGame();
+        road.Play();
+        road.Rest();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(road.Host.Errors);
+        road.Dispose();
+    }
+
+    static UserInfo Record => Road.Record;
+    static User Player => User.instance;
+    static GotoUtil Ways => Scene.First<GotoUtil>()!;
+    static EquipmentCsvData Box(int idx) => EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox][idx];
+    static int Boxes(int idx) => Player.GetEquipmentInfo(Box(idx))?.count ?? 0;
+
+    T Open<T>(BaseFrame frame) where T : Component
+    {
+        frame.SetOn();
+        road.Host.Run(0.1f);
+        return Scene.First<T>()!;
+    }
+
+    void Press(Button button, Func<bool> isDone)
+    {
+        button.Clicked.Raise();
+        road.Host.RunUntil(isDone);
+    }
+
+    [Fact]
+    public void Boxes_are_opened_by_number_and_all_at_once_up_to_300()
+    {
+        var panel = Open<TreasureBoxPanel>(Ways.inventoryFrame);
+        Player.PickEquipment(Box(33), 9);
+        Player.PickEquipment(Box(34), 200);
+        Player.PickEquipment(Box(46), 500); // two rewards each
+        var parts = Record.cpu;
+
+        panel.items[33].button.Clicked.Raise();
+        panel.buttonUse.Clicked.Raise();
+        var popup = panel.popupTreasureBox;
+        Assert.Equal(9, popup.count);
+        popup.sliderCount.Value = 0.5f;
+        Press(popup.buttonConfirm!, () => Boxes(33) == 4);
+        Assert.Equal(parts + 5 * 500, Record.cpu);
+
+        Press(panel.buttonUseAll, () => Boxes(34) == 0);
+        Assert.Equal((0, 500 - 96), (Boxes(33), Boxes(46)));
+        Assert.True(panel.noticeChild.IsNotice());
+    }
+
+    [Fact]
+    public void A_pass_pays_its_steps_in_their_order_and_sells_the_next()
+    {
+        Player.GetReward(new(QELReward.Type.missionCoin, 340), "", null, null);
+        Player.SetUserInfoInt("dia", 1000);
+        var panel = Open<QuestMissionPassPanel>(Ways.eventFrame);
+        Assert.Equal(("3", "40/100"), (panel.textMissionLevel.Text, panel.textMissionCoin.Text));
+
+        panel.missionPassItems[1].OnClickGetFree();
+        Assert.Equal(0, Player.GetQuestLevel("missionPassFree"));
+        panel.buttonGetAll.Clicked.Raise();
+        Assert.Equal((3, 0, false), (Player.GetQuestLevel("missionPassFree"), Player.GetQuestLevel("missionPassCash"), panel.noticeGetAll.Active));
+
+        var gems = Record.allDia;
+        panel.missionPassItems[3].buttonOpen.Clicked.Raise();
+        PopupConfirm.instance!.buttonConfirm!.Clicked.Raise();
+        Assert.Equal(gems - 200, Record.allDia);
+        Assert.True(panel.missionPassItems[3].noticeChildFree.IsNotice());
+    }
+
+    [Fact]
+    public void Coins_of_an_event_buy_its_offers_within_their_limits()
+    {
+        Player.SetUserInfoInt("eventCoin", 1000);
+        Open<ChangeEventPanel>(Ways.eventFrame);
+        var offers = Scene.All<ChangeEventItem>().Where(offer => offer.eventType == ServerEvent.Type.changeEvent).ToArray();
+        var (costume, keys) = (offers[0], offers.First(offer => offer.csvData!.rewardType == QELReward.Type.arcadeTicket));
+
+        var owned = Record.arcadeTicket;
+        keys.buttonGet.Clicked.Raise();
+        PopupShopConfirm.instance!.sliderCount.Value = 1;
+        Press(PopupShopConfirm.instance.buttonConfirm!, keys.IsSoldOut);
+        Assert.Equal((970, owned + 3, false), (Record.eventCoin, Record.arcadeTicket, keys.noticeChild.IsNotice()));
+
+        costume.buttonGet.Clicked.Raise();
+        PopupConfirm.instance!.buttonConfirm!.Clicked.Raise();
+        Assert.Equal((170, true, "1/1"), (Record.eventCoin, costume.IsSoldOut(), costume.textCount.Text));
+    }
+
+    [Fact]
+    public void Dice_move_the_marker_pay_each_square_and_unlock_the_window()
+    {
+        Player.SetUserInfoInt("dice", 7);
+        Player.SetUserInfoInt("dicePosIdx", 14);
+        Ways.Goto_EventFrame_Dice();
+        road.Host.Run(0.2f);
+        var panel = Scene.First<DicePanel>()!;
+        Assert.Equal((true, true, false), (panel.noticeStart.IsNotice(), panel.noticeStart10.IsNotice(), panel.noticeStart30.IsNotice()));
+
+        panel.buttonStart10.Clicked.Raise();
+        Assert.False(Ways.eventFrame.buttonClose!.Interactable);
+        road.Host.RunUntil(() => PopupReward.instance is { InPlay: true }, 30);
+        Assert.Equal((2, 5, Record.dicePosIdx), (Record.dice, panel.resultRewards.Count, panel.currentPosIdx));
+        Assert.True(Ways.eventFrame.buttonClose.Interactable && panel.buttonStart.Interactable);
+
+        // Left in the middle: what was rolled counts, the rest stays with the player.
+        PopupReward.instance!.SetOff();
+        Player.SetUserInfoInt("dice", 30);
+        Press(panel.buttonStart30, () => Record.dice < 29);
+        Ways.eventFrame.SceneObject.Active = false;
+        var left = Record.dice;
+        road.Host.Run(1);
+        Assert.Equal((left, Record.dicePosIdx, true), (Record.dice, panel.currentPosIdx, panel.buttonStart.Interactable));
+    }
+
+    [Fact]
+    public void Tickets_turn_the_wheel_and_an_advertisement_does_it_once()
+    {
+        Player.SetUserInfoInt("rouletteTicket", 6);
+        Player.AddQuestCount(QuestCsvData.Mission.adRemove, 1, null); // advertisements pay at once
+        Ways.Goto_EventFrame_Roulette();
+        road.Host.Run(0.2f);
+        var panel = Scene.First<RoulettePanel>()!;
+        Press(panel.buttonStart5, () => PopupReward.instance is { InPlay: true });
+        Assert.Equal((1, 5, true), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.buttonStart1.Interactable));
+
+        PopupReward.instance!.SetOff();
+        road.Host.Run(1);
+        Press(panel.buttonAdStart30, () => PopupReward.instance is { InPlay: true });
+        Assert.Equal((1, 30, true, false), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.darkCoverAd30.Active, panel.noticeAdStart30.IsNotice()));
+    }
+
+    [Fact]
+    public void The_well_grants_a_wish_a_day_and_keeps_count_on_the_server()
+    {
+        LevelManager.Instance.OnVillageRewardWellZoneActivation();
+        road.Host.Run(0.2f);
+        var well = Scene.First<PopupVillageReward>()!;
+        Assert.Equal(1, well.GetRemainCount());
+        Press(well.buttonStart, () => PopupReward.instance is { InPlay: true });
+        Assert.Equal((1, 0, false), (well.wheel.resultRewards.Count, well.GetRemainCount(), well.buttonStart.Interactable));
+        road.Quit();
+
+        road.StartGame();
+        road.Start();
+        Assert.Equal(0, Scene.First<PopupVillageReward>()!.GetRemainCount());
+    }
+
+    [Fact]
+    public void A_die_shows_the_face_it_names_and_a_free_throw_ends_on_one()
+    {
+        var die = Scene.First<Dice>()!;
+        for (var face = 1; face <= 6; face++)
+        {
+            die.SetToNum(face);
+            Rest();
+            Assert.Equal(face, die.Face);
+        }
+
+        var ends = new List<int>();
+        die.eventDiceRollEnd.Clear();
+        die.eventDiceRollEnd.Add(ends.Add);
+        for (var i = 0; i < 20; i++)
+        {
+            die.Roll();
+            Rest();
+        }
+        Assert.Equal(20, ends.Count);
+        Assert.All(ends, face => Assert.InRange(face, 1, 6));
+
+        void Rest()
+        {
+            for (var i = 0; !die.diced; i++)
+            {
+                Assert.True(i < 5000);
+                die.OnFrame();
+            }
+        }
+    }
+}
