@@ -138,6 +138,9 @@ public sealed class EquipmentTests : IDisposable
         road.Host.RunUntil(() => Record.satellites[0] == 1, 30);
         Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_1")));
 
+        road.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 30);
+        road.Host.Run(0.5f);
+        Press(PopupBattleResult.instance!.buttonConfirm!);
         road.Rest();
         panel = Open<SatellitePanel>(6);
         Press(panel.satelliteItems[0].buttonEquip);
