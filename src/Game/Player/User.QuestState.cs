@@ -22,13 +22,8 @@ public sealed partial class User
     /// <summary>Deeds whose screens aren't open yet; the main line passes them over.</summary>
     static readonly HashSet<QuestCsvData.Mission> closedMissions =
     [
-        QuestCsvData.Mission.clearArcade, QuestCsvData.Mission.clearVr, QuestCsvData.Mission.clearDungeon, QuestCsvData.Mission.clearDefense, QuestCsvData.Mission.enterBoss,
         QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu, QuestCsvData.Mission.createNano, QuestCsvData.Mission.equipNano, QuestCsvData.Mission.attackSatellite,
         QuestCsvData.Mission.setBonus,
-
-        // Their screens are there, but only the battle modes pay for them: they open together.
-        QuestCsvData.Mission.startLiberation, QuestCsvData.Mission.liberation, QuestCsvData.Mission.tryQuantumJump, QuestCsvData.Mission.quantumJump,
-        QuestCsvData.Mission.ability, QuestCsvData.Mission.special,
     ];
 
     public int GetMainQuestCurrentIdx()

@@ -63,7 +63,11 @@ static partial class GameCanvas
             Growing("main_armor", 2),
             Summoning("main_summonDrone", 1),
             Wearing("main_equipDrone", 3),
+            Entering("main_clearArcade_1", 0),
+            Entering("main_clearVr_1", 1),
+            Entering("main_clearDungeon_1", 2),
         ];
+        guide.objectForBattleCheck = level.textRemainBattleTime!.SceneObject.Parent;
 
         GuideComponent Growing(string quest, int row) => new()
         {
@@ -96,6 +100,14 @@ static partial class GameCanvas
             showCompleteGuide = true,
             guideItems = [Opening("소환", ways.summonFrame.SceneObject), Choosing(ways.summonFrame_TabMenu.tabItems[tab]), Press(pulls[tab].buttonSummon11)],
         };
+
+        GuideComponent Entering(string quest, int mode)
+        {
+            var card = ways.battleFrame_ToggleFrameButtons[mode];
+            var door = Press(card.SceneObject.GetBelow<BattleInfoItem>()!.buttonEnter);
+            door.checkOpenedObject = card.frames[0];
+            return new() { uniqueId = quest, showCompleteGuide = true, guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)] };
+        }
 
         GuideItem Opening(string tile, SceneObject frame)
         {

@@ -55,10 +55,14 @@ public sealed class EquipmentPictures : PictureList
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
+
+        // Two of each rank, and each has brought something along.
+        var satellites = Rows("Satellite").Select(row => (Number: int.Parse(row["num"]), Gadget: row["skillId"]["Satellite".Length..])).ToList();
+        foreach (var (number, gadget) in satellites)
+            yield return ($"Satellite_{number}", $"{Item("satellite", Math.Min(ranks.Length, (number + 1) / 2) - 1, 0)} + Icons/satellite-gadgets~{string.Join(',', satellites.Select(other => other.Gadget).Where(other => other != gadget))}");
     }
 
-    /// <summary>Also used for satellites, which are built alike.</summary>
-    public static string Item(string master, int rank, int grade) =>
+    static string Item(string master, int rank, int grade) =>
         $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
 
     /// <summary>Leaves out what only higher ranks have.</summary>
@@ -74,11 +78,8 @@ public sealed class EquipmentPictures : PictureList
     public static string Box(int rank) => $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{boxes[Math.Max(0, rank)]}";
 
     /// <summary>A plain box, and before it what it is for.</summary>
-    static string SignedBox(int rank, string sign)
-    {
-        var colored = sign.Split(':', 2);
-        return $"Icons/treasure-box{WithoutAbove(0)}:{boxes[rank]} + {colored[0]}@{(sign.StartsWith("Rig/") ? "38,36,92,92" : "52,50,76,76")}{(colored.Length > 1 ? ":" + colored[1] : "")}";
-    }
+    static string SignedBox(int rank, string sign) =>
+        $"Icons/treasure-box{WithoutAbove(0)}:{boxes[rank]} + {Placed(sign, sign.StartsWith("Rig/") ? "38,36,92,92" : "52,50,76,76")}";
 
     /// <summary>Two colours of the wood, two of the trim, and the gem.</summary>
     static readonly string[] boxes =
@@ -116,6 +117,12 @@ public sealed class EquipmentPictures : PictureList
         ["treasureBox_56"] = "UI/menu-event",
         ["treasureBox_57"] = "UI/menu-package",
     };
+
+    /// <summary>Boxes of souvenirs, by the theme that they come from.</summary>
+    static readonly int[] souvenirs = [46, 47, 48, 50, 51, 52, 53, 54, 55];
+
+    /// <summary>A creature that stands for a chapter.</summary>
+    public static string SignOf(int chapter) => signs[$"treasureBox_{souvenirs[(chapter - 1) % souvenirs.Length]}"];
 
     static readonly string[] parts = ["screw", "cable", "plate", "crystal", "battery", "journal", "key", "nano", "kit"];
 

@@ -19,6 +19,9 @@ public sealed class MapScenery
     readonly List<(Vector2 Place, float Room)> taken = [];
     readonly SceneObject root = new("Scenery");
 
+    /// <summary>Where the middle of the road runs; null without one.</summary>
+    Func<float, float>? roadAt;
+
     MapScenery(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed)
     {
         (this.look, half, dice) = (look, size / 2, new(seed));
@@ -74,15 +77,14 @@ public sealed class MapScenery
             return;
 
         var (height, wave, start) = (Roll(-0.5f, 0.5f), Roll(0.14f, 0.2f), Roll(0, 6));
+        roadAt = x => height + 1.5f * MathF.Sin(x * wave + start) + 0.5f * MathF.Sin(x * wave * 2.3f);
         for (var layer = 0; layer < roadLayers.Length; layer++)
         {
             var line = new Line { Color = Color.Hex(look.Path[layer]), Width = roadLayers[layer].Width, SortLayer = WorldLayers.Ground, Order = roadLayers[layer].Order };
             for (var x = -half.X - 12; x <= half.X + 12; x += 0.5f)
-                line.Points.Add(new(x, RoadAt(x) - (layer == 0 ? 0.12f : 0), 0));
+                line.Points.Add(new(x, roadAt(x) - (layer == 0 ? 0.12f : 0), 0));
             root.Children.Add(new("Road") { Components = [line] });
         }
-
-        float RoadAt(float x) => height + 1.5f * MathF.Sin(x * wave + start) + 0.5f * MathF.Sin(x * wave * 2.3f);
     }
 
     void Decals()
@@ -166,7 +168,8 @@ public sealed class MapScenery
 
     void TryStand(MapProp prop, Vector2 place, float size)
     {
-        if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f)
+        var isOnRoad = roadAt is not null && MathF.Abs(place.Y - roadAt(place.X)) < roadLayers[^1].Width / 2 + prop.Foot * size;
+        if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f || isOnRoad)
             return;
         foreach (var (other, room) in taken)
         {

@@ -77,6 +77,7 @@ public abstract class PopupEquipmentAll : PopupConfirm
         }
 
         ShowClickAllEffectAni?.Invoke();
+        buttonConfirm!.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1); // the popup stays and hides the rest
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }
 

@@ -27,7 +27,7 @@ public sealed class StagePicture : Component
                     Components = [new Clip()],
                     Children =
                     [
-                        Fill(out picture.path, UiRect.At(0, 12, 640, 170, Align.Bottom)),
+                        Fill(out picture.path, new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(160, 170), AnchoredPosition = new(0, 12) }),
                         Picture(out picture.props[0], "", 190).In(UiRect.At(-14, 74, 190, 210, Align.BottomLeft)),
                         Picture(out picture.props[1], "", 130).In(UiRect.At(120, 128, 130, 110, Align.BottomRight)),
                         Picture(out picture.props[2], "", 150).In(UiRect.At(8, 84, 130, 170, Align.BottomRight)),

@@ -77,28 +77,34 @@ public sealed partial class PopupSummonResult : BaseFrame
         }
         imageGaugeCeiling.SceneObject.Parent!.Active = isSkill;
 
-        ShowPrice(kind);
+        ShowPrice();
         textDia.Text = Player.allDia.ToStringLC("N0");
         foreach (var item in resultItems)
             item.SceneObject.Active = false;
         RefreshExpAndLevel(0);
     }
 
-    void ShowPrice(SummonKind kind)
+    void ShowPrice()
     {
-        var boxes = summonPanel.GetSummonBox(summonIdx);
         boxResourceTooltip.SceneObject.Active = summonIdx > 0;
         boxResourceTooltip.type = summonBoxType;
-        textSummonBox.Text = boxes.ToStringLC("N0");
+        textSummonBox.Text = summonPanel.GetSummonBox(summonIdx).ToStringLC("N0");
         imageSummonBoxIcon.Sprite = TextReward.IconOf(summonBoxType);
 
         foreach (var (i, button) in Pulls.Index())
             button.SceneObject.Active = i == summonIdx;
-        Pulls[summonIdx].Need<PriceLook>().Show(boxes > 0 ? "1" : kind.Prices[summonIdx].ToStringLC("N0"), boxes > 0 || Player.allDia >= kind.Prices[summonIdx]);
-        if (summonIdx > 0)
-            (summonIdx == 1 ? imageSummonBoxPriceIcon11 : imageSummonBoxPriceIcon34).Sprite = TextReward.IconOf(boxes > 0 ? summonBoxType : QELReward.Type.dia);
+        ShowCostOfNext();
         gridLayoutGroup.Columns = summonIdx == 2 ? FullColumns : HalfColumns;
         itemParent.LocalScale = summonIdx == 2 ? Vector3.One : new(FewScale, FewScale, 1);
+    }
+
+    /// <summary>What the button asks for changes with every pull.</summary>
+    void ShowCostOfNext()
+    {
+        var (boxes, price) = (summonPanel.GetSummonBox(summonIdx), summonPanel.Kind.Prices[summonIdx]);
+        Pulls[summonIdx].Need<PriceLook>().Show(boxes > 0 ? "1" : price.ToStringLC("N0"), boxes > 0 || Player.allDia >= price);
+        if (summonIdx > 0)
+            (summonIdx == 1 ? imageSummonBoxPriceIcon11 : imageSummonBoxPriceIcon34).Sprite = TextReward.IconOf(boxes > 0 ? summonBoxType : QELReward.Type.dia);
     }
 
     public void SetResultEquipment(string uniqueId, int count, int idx)
@@ -132,6 +138,8 @@ public sealed partial class PopupSummonResult : BaseFrame
 
     void OnUpdateUserInfoInt(string key, int value)
     {
+        if (summonPanel != null && (key is "dia" or "cashDia" || key == summonBoxType.ToString()))
+            ShowCostOfNext();
         if (key is "dia" or "cashDia")
             textDia.Text = Player.allDia.ToStringLC("N0");
         else if (key == summonBoxType.ToString())

@@ -10,6 +10,9 @@ public sealed record SummonKind(SummonPanel.Type Type, string Word, string Capti
     public const int TopLevel = 10;
     const int ExpOfLevel = 100;
 
+    /// <summary>The buttons are yellow, and light green is lost on them.</summary>
+    const string GreenOnYellow = "#12924c";
+
     static readonly SummonKind[] all =
     [
         Gear(SummonPanel.Type.equipmentSub1, "스마트폰", "스마트폰 소환"), Gear(SummonPanel.Type.equipmentSub2, "옷", "옷 소환"), Gear(SummonPanel.Type.equipmentSub3, "헤드셋", "헤드셋 소환"),
@@ -57,5 +60,5 @@ public sealed record SummonKind(SummonPanel.Type Type, string Word, string Capti
     public ref int Boxes(int summonIdx) => ref RecordFields.Ints[BoxOf(summonIdx).ToString()](Record);
 
     /// <summary>"34회+{0}회": each level adds a pull.</summary>
-    public string CaptionOf34 => Step == 1 ? "34회 소환".LC() : LocalizeString.Format("34회+<color=#00ff00>{0}회</color> 소환".LC(), Step - 1);
+    public string CaptionOf34 => Step == 1 ? "34회 소환".LC() : LocalizeString.Format("34회+<color=#00ff00>{0}회</color> 소환".LC(), Step - 1).Replace("#00ff00", GreenOnYellow);
 }

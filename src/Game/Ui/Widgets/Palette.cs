@@ -16,8 +16,11 @@ public static class Palette
 
     /// <summary>Pure red, green and dark grey can hardly be read on our dark windows.</summary>
     [AtLoad]
-    public static void SoftenTexts() =>
-        (Label.Tones[Color.Hex("FF0000")], Label.Tones[Color.Hex("00FF00")], Label.Tones[Color.Hex("555555")]) = (Bad, Good, Faded);
+    public static void SoftenTexts()
+    {
+        foreach (var (plain, shown) in new[] { ("FF0000", Bad), ("00FF00", Good), ("33FF33", Good), ("555555", Faded) })
+            Label.Tones[Color.Hex(plain)] = shown;
+    }
 
     /// <summary>Beds that darken what lies under a number.</summary>
     public static readonly Color Bed = Ink with { A = 0.62f };

@@ -75,11 +75,11 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
     void Leave(string path, string done, string cause)
     {
         var name = Player.GetGuildName();
-        GuildRequest.Send(path, new() { ["guildIdx"] = GuildRequest.OwnGuild }, _ =>
+        SocialRequest.Send(path, new() { ["guildIdx"] = User.instance.GetGuildIdx() }, _ =>
         {
             AlertUI.instance?.ShowAlert(done.LC(), 5);
             Player.SetGuildInfo(null); // the window closes with it
-            GuildRequest.Log("길드 정보", cause, name);
+            SocialRequest.LogGuild("길드 정보", cause, name);
         });
     }
 }
