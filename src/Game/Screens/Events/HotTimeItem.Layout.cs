@@ -32,14 +32,14 @@ public sealed partial class HotTimeItem
             Children =
             [
                 Text(name, 14, Palette.Second, Align.Center).In(UiRect.At(0, 8, 140, 20, Align.Top)),
-                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(4, 4, 28, 4))),
+                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(4, 4, 25, 3))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],
         }.Growing();
 
         static SceneObject Wrapped(SceneObject text)
         {
-            (text.Need<Label>().Wrap, text.Need<Label>().MinSize) = (true, 10);
+            text.Need<Label>().Wrap = true;
             return text;
         }
     }
