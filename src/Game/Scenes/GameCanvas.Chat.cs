@@ -57,6 +57,7 @@ static partial class GameCanvas
                         },
                     ],
                 },
+                Notice().Named("RollingNotice").In(UiRect.At(12, 42, 408, 26)).As(out window.rollingNotice).Hidden(),
                 TextField(out window.inputField, "메시지 입력", 70).In(UiRect.At(12, 10, 272, 42, Align.BottomLeft)),
                 Button(out window.buttonSend, "보내기", ButtonKind.Aim, width: 84, height: 42).At(56, 10, Align.BottomRight),
                 ToolButton(out window.buttonBlocks, "UI/tool-players").At(8, 13, Align.BottomRight),

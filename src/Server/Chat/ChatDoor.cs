@@ -137,9 +137,11 @@ public sealed class ChatDoor(GameServer server)
 
     void Show(Reader reader, int id, Listener listener)
     {
-        var lines = server.Database.Read(data => ChatLines.Last(data, listener.Channel.Name, listener.Count));
-        if (SeededChat.SpeaksIn(listener.Channel))
-            lines = [.. lines.Concat(seeded.Lines(listener.Channel, lines)).OrderBy(line => line.Time).TakeLast(listener.Count)];
+        var lines = server.Database.Read(data =>
+        {
+            var real = ChatLines.Last(data, listener.Channel.Name, listener.Count);
+            return SeededChat.SpeaksIn(listener.Channel) ? [.. real.Concat(seeded.Lines(data, listener.Channel, real)).OrderBy(line => line.Time).TakeLast(listener.Count)] : real;
+        });
         var value = new JsonObject();
         foreach (var (time, line) in lines)
             value[time.ToString()] = line;

@@ -18,7 +18,7 @@ public sealed class SeededChat(GameServer server)
         return Interlocked.Exchange(ref newest, slot) != slot;
     }
 
-    public IEnumerable<(long Time, JsonNode Line)> Lines(ChatChannel channel, IReadOnlyCollection<(long Time, JsonNode Line)> real)
+    public IEnumerable<(long Time, JsonNode Line)> Lines(Connection data, ChatChannel channel, IReadOnlyCollection<(long Time, JsonNode Line)> real)
     {
         var language = channel.Name.Split('/')[1];
         var players = server.Population.Players.Values.ToList();
@@ -26,6 +26,8 @@ public sealed class SeededChat(GameServer server)
         if (players.Count == 0 || texts.Count == 0 || real.Count(line => line.Time > hourAgo) >= RealLinesToSilence)
             yield break;
 
+        var call = new Call(server, data, [], 0, "");
+        var ranking = Board.OfChapters(call);
         var last = server.Clock.Now / SecondsOfSlot;
         for (var slot = last - SlotsShown; slot <= last; slot++)
         {
@@ -34,7 +36,8 @@ public sealed class SeededChat(GameServer server)
                 continue;
             var speaker = players[dice.Next(players.Count)];
             var time = ChatLines.TicksOf(Moments.Korean(slot * SecondsOfSlot)) + 1;
-            yield return (time, ChatLines.Make(-1, speaker.Name, "", -1, texts[dice.Next(texts.Count)].Text(language), speaker.UserIdx, time));
+            var card = Profiles.Card(call, speaker.UserIdx);
+            yield return (time, ChatLines.Make(ranking.Of(speaker.UserIdx).Rank, speaker.Name, card.Text("guildName"), card["guildMarkIdx"] is null ? -1 : card.Int("guildMarkIdx"), texts[dice.Next(texts.Count)].Text(language), speaker.UserIdx, time));
         }
     }
 }

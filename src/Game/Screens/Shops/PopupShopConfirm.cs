@@ -87,6 +87,7 @@ public sealed partial class PopupShopConfirm : BaseFrame
         (basePrice, baseItemCount, count) = (Math.Max(1, price), reward?.amount ?? 1, 1);
         most = Math.Max(1, Math.Min(left, balance / basePrice));
         item.SetReward(reward, "");
+        item.SceneObject.Parent!.Active = reward is not null; // votes bring nothing to show
         imagePriceIcon.Sprite = icon;
         this.confirmFunc = confirmFunc;
         sliderCount.SetSilently(most == 1 ? 1 : 0);

@@ -18,7 +18,7 @@ public sealed partial class ChatFrame
 
         var guild = string.IsNullOrEmpty(chat.guildName) ? ""
             : $"<color={(bubbleSpeech ? GameConst.GuildChatColorSpeechBubble : GameConst.GuildChatColor)}>{User.GuildNameStr(chat.guildName, chat.guildMarkIdx, "", "")}</color>";
-        return $"{GetRankPrefixStr(chat.myRank)} {guild} [{chat.userNickName}] : {(IsForGuild(chat.message) ? chat.message : StringUtil.StripTags(chat.message))}\n";
+        return $"{GetRankPrefixStr(chat.myRank)} {guild} [{GuildTexts.Plain(chat.userNickName)}] : {(IsForGuild(chat.message) ? chat.message : StringUtil.StripTags(chat.message))}\n";
     }
 
     static bool IsForGuild(string message) =>

@@ -9,6 +9,7 @@ public sealed partial class ChatFrame : Component
     const string Preference = "__chatType__";
     const int CHAT_LIMIT_COUNT = 4, LongestLine = 70, FirstChapterToClear = 11100;
     const float CHAT_LIMIT_TIME = 10;
+    const float LinesBelowTabs = 46, LinesBelowNotice = 74;
 
     public TextField inputField;
     public Label textArea;
@@ -19,6 +20,9 @@ public sealed partial class ChatFrame : Component
     public Sprite? spriteSelected, spriteUnselected;
     public ChatSimpleFrame chatSimpleFrame;
     public ScrollView scrollRect;
+
+    /// <summary>What the operators announce crosses above the lines of the system channel.</summary>
+    public SceneObject rollingNotice;
     public ChatType chatType;
 
     /// <summary>Seconds for which each of the last lines still counts.</summary>
@@ -82,6 +86,9 @@ public sealed partial class ChatFrame : Component
         chatType = Chosen;
         for (var i = 0; i < buttonTabs.Length; i++)
             buttonTabs[i].Need<Image>().Sprite = i == (int)chatType ? spriteSelected : spriteUnselected;
+        rollingNotice.Active = chatType == ChatType.system;
+        var place = scrollRect.SceneObject.UiRect!;
+        place.OffsetMax = place.OffsetMax with { Y = rollingNotice.Active ? -LinesBelowNotice : -LinesBelowTabs };
         chatSimpleFrame.RefreshTabs();
         RefreshChat();
     }

@@ -46,8 +46,8 @@ public abstract class ChatBlockRows : Component
 
     protected static Dictionary<int, string> Blocked => User.instance.userInfo.chatBlockUsers;
 
-    /// <summary>Action, field of its body, caption of the button, and what the player reads afterwards.</summary>
-    protected abstract (string Path, string Field, string Caption, string Done) Deed { get; }
+    /// <summary>Action, field of its body, caption of the button, what the player reads afterwards, and the log when it fails.</summary>
+    protected abstract (string Path, string Field, string Caption, string Done, string Failed) Deed { get; }
     protected abstract IEnumerable<ChatBlockInfo> Rows { get; }
     protected abstract bool MayAct { get; }
     protected abstract void Act(ChatBlockInfo player);
@@ -91,15 +91,15 @@ public abstract class ChatBlockRows : Component
     void Ask(ChatBlockInfo player, Button button)
     {
         button.Interactable = false;
-        AccountRequest.Send(Deed.Path, new() { [Deed.Field] = player.blockUserIdx }, _ =>
+        SocialRequest.Send(Deed.Path, new() { [Deed.Field] = player.blockUserIdx }, _ =>
         {
             Act(player);
-            AlertUI.instance?.ShowAlert($"{Deed.Done.LC()}\n[{player.userNickName}]");
-        }, () =>
+            AlertUI.instance?.ShowAlert($"{Deed.Done.LC()}\n[{GuildTexts.Plain(player.userNickName)}]");
+        }, answered: () =>
         {
             if (button != null)
                 button.Interactable = true;
-        });
+        }, failure: Deed.Failed);
     }
 }
 
@@ -108,7 +108,7 @@ public sealed class ChatBlockUserPanel : ChatBlockRows
 {
     const int MostShown = 20;
 
-    protected override (string, string, string, string) Deed => ("/chatBlockUser", "blockUserIdx", "차단", "차단 완료되었습니다.");
+    protected override (string, string, string, string, string) Deed => ("/chatBlockUser", "blockUserIdx", "차단", "차단 완료되었습니다.", "채팅 차단 실패.");
     protected override bool MayAct => Blocked.Count < GameConst.MaxChatBlockNum;
     protected override void Act(ChatBlockInfo player) => User.instance.AddChatBlockUser(player.blockUserIdx, player.userNickName ?? "");
 
@@ -122,7 +122,7 @@ public sealed class ChatBlockUserPanel : ChatBlockRows
 
 public sealed class ChatBlockedPanel : ChatBlockRows
 {
-    protected override (string, string, string, string) Deed => ("/chatUnblockUser", "unblockUserIdx", "차단 해제", "차단 해제되었습니다.");
+    protected override (string, string, string, string, string) Deed => ("/chatUnblockUser", "unblockUserIdx", "차단 해제", "차단 해제되었습니다.", "채팅 차단 해제 실패.");
     protected override bool MayAct => true;
     protected override void Act(ChatBlockInfo player) => User.instance.RemoveChatBlockUser(player.blockUserIdx);
     protected override IEnumerable<ChatBlockInfo> Rows => Blocked.Select(static player => new ChatBlockInfo { userNickName = player.Value, blockUserIdx = player.Key });

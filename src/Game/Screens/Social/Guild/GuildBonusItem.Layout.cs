@@ -7,7 +7,7 @@ public sealed partial class GuildBonusItem
         item = new();
         var row = new SceneObject("GuildBonusItem")
         {
-            UiRect = new() { Size = new(312, hasVotes ? 116 : 46) },
+            UiRect = new() { Size = new(312, hasVotes ? 120 : 46) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }, item],
             Children =
             [
@@ -26,10 +26,10 @@ public sealed partial class GuildBonusItem
         if (!hasVotes)
             return row;
 
-        row.Children.Add(Gauge(out item.imageVoteGauge, out item.textVoteCount, 184).In(UiRect.At(10, 45, 184, 20)));
-        row.Children.Add(Button(out item.buttonVote, "투표", ButtonKind.Aim, width: 100).At(10, 40, Align.TopRight));
-        row.Children.Add(Text(out item.textVoteBonus, 13, Palette.Good).In(UiRect.At(8, 87, 298, 24)));
-        row.Children.Add(Text(out item.textVoteBonusTime, 13).In(UiRect.At(12, 66, 180, 20)));
+        row.Children.Add(Gauge(out item.imageVoteGauge, out item.textVoteCount, 184).In(UiRect.At(10, 49, 184, 20)));
+        row.Children.Add(Button(out item.buttonVote, "투표", ButtonKind.Aim, width: 100).At(10, 44, Align.TopRight));
+        row.Children.Add(Text(out item.textVoteBonus, 13, Palette.Good).In(UiRect.At(8, 91, 298, 24)));
+        row.Children.Add(Text(out item.textVoteBonusTime, 13).In(UiRect.At(12, 70, 180, 20)));
         return row;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GuildInfoPanel
         var members = GuildMemberPanel.Build(panel);
         panel.guildMemberPanel = members.Need<GuildMemberPanel>();
         var applicants = GuildMemberApprovePanel.Build(out panel.guildMemberApprovePanel);
-        var choices = Choices(out subTabs, new Tab("길드원", members), new Tab("가입 신청", applicants)).OnBoard(454, 161, 300, 44);
+        var choices = Choices(out subTabs, new Tab("길드원", members), new Tab("가입 신청자", applicants)).OnBoard(454, 161, 300, 44);
         return Board("GuildInfoPanel", panel,
             Button(out panel.buttonManageGuild, "길드 관리").OnBoard(1020, 98, Align.TopRight),
             Well(new UiRect()).OnBoardDown(84, 160, 356, 516),

@@ -53,7 +53,7 @@ public sealed partial class GuildInfoPanel : Component
         RefreshInfo();
         guildMemberPanel.RefreshInfo();
         if (Player.userInfo is { guildIdx: > 0 and var guild })
-            GuildRequest.Send("/getGuildInfo", new() { ["guildIdx"] = guild }, static _ => { });
+            SocialRequest.Send("/getGuildInfo", new() { ["guildIdx"] = guild }, static _ => { });
     }
 
     void OnChangeGuildInfo(GuildInfo? guildInfo) => RefreshInfo();

@@ -58,7 +58,7 @@ public abstract class GuildListPanel : Component
     protected void Load(string path, JSONObject? body)
     {
         look.SetLoading(guildInfos is null);
-        GuildRequest.Send(path, body, reply =>
+        SocialRequest.Send(path, body, reply =>
         {
             guildInfos = reply.Record<List<GuildInfo>>("guildInfos");
             RefreshInfo();

@@ -102,20 +102,20 @@ public sealed class GuildJoinPanel : GuildListPanel
         PopupConfirm.instance?.SetTitleAndDesc("길드 가입".LC(), LocalizeString.Format(question.LC(), GuildTexts.Plain(name)), false, () => join(item, name));
     }
 
-    void JoinNow(GuildItem item, string name) => GuildRequest.Send("/joinGuild", new() { ["guildIdx"] = item.guildInfo.guildIdx }, _ =>
+    void JoinNow(GuildItem item, string name) => SocialRequest.Send("/joinGuild", new() { ["guildIdx"] = item.guildInfo.guildIdx }, _ =>
     {
         GuildTexts.Cheer(LocalizeString.Format("[{0}] 길드에 가입하였습니다.".LC(), GuildTexts.Plain(name)), 5);
-        GuildRequest.Log("가입", "즉시 가입", name);
+        SocialRequest.LogGuild("가입", "즉시 가입", name);
     }, refused: () => ReqInfo());
 
     void AskToJoin(GuildItem item, string name)
     {
         var guild = item.guildInfo.guildIdx;
-        GuildRequest.Send("/requestGuild", new() { ["guildIdx"] = guild }, _ =>
+        SocialRequest.Send("/requestGuild", new() { ["guildIdx"] = guild }, _ =>
         {
             GuildTexts.Cheer("길드 가입을 신청하였습니다.".LC());
             Remove(guild);
-            GuildRequest.Log("가입", "승인 신청", name);
+            SocialRequest.LogGuild("가입", "승인 신청", name);
         }, refused: () => ReqInfo());
     }
 }

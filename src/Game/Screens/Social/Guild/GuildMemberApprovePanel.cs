@@ -50,7 +50,7 @@ public sealed class GuildMemberApprovePanel : Component
             return;
 
         look.SetLoading(requestMembers is null);
-        GuildRequest.Send("/getRequestMembers", new() { ["guildIdx"] = GuildRequest.OwnGuild }, reply =>
+        SocialRequest.Send("/getRequestMembers", new() { ["guildIdx"] = User.instance.GetGuildIdx() }, reply =>
         {
             requestMembers = reply.Record<List<GuildMemberInfo>>("requestMembers");
             RefreshInfo();
@@ -79,13 +79,13 @@ public sealed class GuildMemberApprovePanel : Component
     void OnClickApprove(GuildMemberItem row) => Ask(row, "길드 가입 승인", "[{0}]님의 가입 신청을 <color=#00ff00>승인</color>하시겠습니까?", "/approveMember", name =>
     {
         GuildTexts.Cheer(LocalizeString.Format("[{0}]님의 가입이 승인되었습니다.".LC(), GuildTexts.Plain(name)));
-        GuildRequest.Log("길드 정보", "승인", User.instance.GetGuildName(), name);
+        SocialRequest.LogGuild("길드 정보", "승인", User.instance.GetGuildName(), name);
     });
 
     void OnClickReject(GuildMemberItem row) => Ask(row, "길드 가입 거절", "[{0}]님의 가입 신청을 <color=#ff0000>거절</color>하시겠습니까?", "/rejectMember", name =>
     {
         AlertUI.instance?.ShowAlert(LocalizeString.Format("[{0}]님의 가입 신청이 거절되었습니다.".LC(), GuildTexts.Plain(name)));
-        GuildRequest.Log("길드 정보", "신청 거절", User.instance.GetGuildName(), name);
+        SocialRequest.LogGuild("길드 정보", "신청 거절", User.instance.GetGuildName(), name);
     });
 
     void Ask(GuildMemberItem row, string title, string question, string path, Action<string> tell)
@@ -94,8 +94,8 @@ public sealed class GuildMemberApprovePanel : Component
         PopupConfirm.instance?.SetTitleAndDesc(title.LC(), LocalizeString.Format(question.LC(), GuildTexts.Plain(name)), false, () =>
         {
             var user = row.guildMemberInfo.userIdx;
-            var body = new JSONObject { ["guildIdx"] = GuildRequest.OwnGuild, ["guildName"] = User.instance.GetGuildName(), ["otherUserIdx"] = user };
-            GuildRequest.Send(path, body, _ =>
+            var body = new JSONObject { ["guildIdx"] = User.instance.GetGuildIdx(), ["guildName"] = User.instance.GetGuildName(), ["otherUserIdx"] = user };
+            SocialRequest.Send(path, body, _ =>
             {
                 tell(name);
                 if (requestMembers?.FindIndex(player => player.userIdx == user) is >= 0 and var place)

@@ -22,6 +22,7 @@ public sealed class GuildMemberItem : Component
             [NameAndBadge(item), Text(out item.textRank, 14, Palette.Second)],
             [numbers, Text(out item.textConnect, 15, align: Align.Right).Sized(84, 30), .. buttons]);
         item.textUserNickName.Rich = false;
+        item.textRank.SceneObject.Active = !isApplicant; // he has none yet
         return row;
     }
 

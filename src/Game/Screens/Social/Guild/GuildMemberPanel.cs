@@ -13,7 +13,7 @@ public sealed class GuildMemberPanel : Component
     {
         var panel = new GuildMemberPanel { guildInfoPanel = overview };
         return Board("GuildMemberPanel", panel,
-            Choices(out panel.sortTypeRadioMenu, "점수", "등급", "전투력", "접속", "가입").OnBoard(766, 161, 430, 44),
+            Choices(out panel.sortTypeRadioMenu, "점수", "등급", "전투력", "접속", "가입순").OnBoard(766, 161, 430, 44),
             ListOf(out panel.memberItemParent, emptyIcon: "UI/menu-guild").OnBoardDown(454, 212, 742, 464));
     }
 

@@ -20,7 +20,7 @@ public sealed class GuildRequestPanel : GuildListPanel
     protected override void OnClickItem(GuildItem item) => PopupConfirm.instance?.SetTitleAndDesc("길드 신청 취소".LC(),
         LocalizeString.Format("[{0}]에 가입 신청한 내역을 취소하시겠습니까?".LC(), GuildTexts.Plain(item.guildInfo.guildName)), false, () => Cancel(item.guildInfo.guildIdx));
 
-    void Cancel(int guild) => GuildRequest.Send("/cancelRequestGuild", new() { ["guildIdx"] = guild }, _ =>
+    void Cancel(int guild) => SocialRequest.Send("/cancelRequestGuild", new() { ["guildIdx"] = guild }, _ =>
     {
         GuildTexts.Cheer("길드 가입 신청을 취소하였습니다.".LC());
         Remove(guild);

@@ -81,7 +81,7 @@ public sealed class GuildSetUpPanel : Component
     void SetUp(string name, string desc)
     {
         var body = new JSONObject { ["guildName"] = name, ["guildMarkIdx"] = guildMark.curGuildMarkIdx, ["guildDesc"] = desc, ["joinType"] = (int)joinType };
-        GuildRequest.Send("/setUpGuild", body, _ =>
+        SocialRequest.Send("/setUpGuild", body, _ =>
         {
             User.instance.userInfo.SubtractDia(GameConst.GuildSetUpPrice, "길드".LC(), "가입".LC(), "길드 설립".LC(), name, result: name);
             GuildTexts.Cheer("길드를 설립하였습니다.".LC(), 5);

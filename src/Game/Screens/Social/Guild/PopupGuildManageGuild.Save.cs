@@ -10,7 +10,7 @@ public sealed partial class PopupGuildManageGuild
         if (Player.guildInfo is not { } guild)
             return;
 
-        var body = new JSONObject { ["guildIdx"] = GuildRequest.OwnGuild };
+        var body = new JSONObject { ["guildIdx"] = User.instance.GetGuildIdx() };
         if (Refusal(guild, body) is { } refusal)
         {
             AlertUI.instance?.ShowAlert(refusal);
@@ -20,11 +20,11 @@ public sealed partial class PopupGuildManageGuild
         var (name, hides) = (inputGuildName.Text, body.ContainsKey("joinType") && joinType == JoinType.JoinHidden);
         if (!body.ContainsKey("guildName"))
         {
-            GuildRequest.Send("/saveGuildInfo", body, _ => ShowSaved(hides));
+            SocialRequest.Send("/saveGuildInfo", body, _ => ShowSaved(hides));
             return;
         }
         PopupConfirm.instance?.SetTitleAndDescAndPrice("길드 이름 변경".LC(), "보석을 소모하여\n길드 이름을 변경 하시겠습니까?".LC(),
-            GameConst.GuildRenamePrice.ToStringLC("N0"), TextReward.IconOf(QELReward.Type.dia), false, () => GuildRequest.Send("/saveGuildInfo", body, _ =>
+            GameConst.GuildRenamePrice.ToStringLC("N0"), TextReward.IconOf(QELReward.Type.dia), false, () => SocialRequest.Send("/saveGuildInfo", body, _ =>
             {
                 Player.userInfo.SubtractDia(GameConst.GuildRenamePrice, "길드".LC(), "길드 정보".LC(), "길드 관리".LC(), "이름 변경".LC(), "보석안씀".LC(), result: name);
                 ShowSaved(hides);

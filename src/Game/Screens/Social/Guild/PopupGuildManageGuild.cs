@@ -16,6 +16,9 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
     public Button buttonOut, buttonDestroy, buttonSave;
     public GuildMarkPicker guildMark;
 
+    /// <summary>In place of the mark, for members who can't choose it.</summary>
+    public Image imageGuild;
+
     static User Player => User.instance;
 
     [AtLoad]
@@ -40,6 +43,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
         buttonOut.SceneObject.Active = rank != Master;
         inputDesc.SceneObject.Active = inputNotice.SceneObject.Active = joinTypeRadioMenu.SceneObject.Parent!.Active = isOfficer;
         guildMark.SceneObject.Active = buttonSave.SceneObject.Active = isOfficer;
+        imageGuild.SceneObject.Active = !isOfficer;
         if (isOfficer)
         {
             (inputGuildName.Text, inputDesc.Text, inputNotice.Text) = (guild.guildName ?? "", guild.guildDesc ?? "", guild.notice ?? "");
@@ -75,11 +79,11 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
     void Leave(string path, string done, string cause)
     {
         var name = Player.GetGuildName();
-        GuildRequest.Send(path, new() { ["guildIdx"] = GuildRequest.OwnGuild }, _ =>
+        SocialRequest.Send(path, new() { ["guildIdx"] = User.instance.GetGuildIdx() }, _ =>
         {
             AlertUI.instance?.ShowAlert(done.LC(), 5);
             Player.SetGuildInfo(null); // the window closes with it
-            GuildRequest.Log("길드 정보", cause, name);
+            SocialRequest.LogGuild("길드 정보", cause, name);
         });
     }
 }

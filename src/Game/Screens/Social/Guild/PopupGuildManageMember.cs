@@ -63,24 +63,24 @@ public sealed class PopupGuildManageMember : BaseFrame
 
         profile.ShowFigure(false);
         SetOn();
-        GuildRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = info.userIdx }, reply =>
+        SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = info.userIdx }, reply =>
         {
             if (reply.Record<OtherUserInfo>("otherUserInfo") is { } other && other.userIdx == guildMemberInfo.userIdx)
                 profile.Show(other);
-        });
+        }, failure: "getEquippedCostume 실패.");
     }
 
-    JSONObject About(GuildMemberInfo member) => new() { ["guildIdx"] = GuildRequest.OwnGuild, ["otherUserIdx"] = member.userIdx };
+    JSONObject About(GuildMemberInfo member) => new() { ["guildIdx"] = User.instance.GetGuildIdx(), ["otherUserIdx"] = member.userIdx };
 
     void OnClickOut()
     {
         var (member, name) = (guildMemberInfo, GuildTexts.Plain(guildMemberInfo.userNickName));
         PopupConfirm.instance?.SetTitleAndDesc("길드원 추방".LC(), LocalizeString.Format("정말로 [{0}]님을 길드에서 추방하시겠습니까?".LC(), name), false, () =>
-            GuildRequest.Send("/kickOutGuildMember", About(member), _ =>
+            SocialRequest.Send("/kickOutGuildMember", About(member), _ =>
             {
                 SetOff(false);
                 AlertUI.instance?.ShowAlert(LocalizeString.Format("[{0}]님을 길드에서 추방하였습니다.".LC(), name));
-                GuildRequest.Log("길드 정보", "추방", User.instance.GetGuildName());
+                SocialRequest.LogGuild("길드 정보", "추방", User.instance.GetGuildName());
             }));
     }
 
@@ -102,12 +102,12 @@ public sealed class PopupGuildManageMember : BaseFrame
     {
         var body = About(member);
         body["rank"] = rank;
-        GuildRequest.Send("/saveGuildMember", body, _ =>
+        SocialRequest.Send("/saveGuildMember", body, _ =>
         {
             member.rank = rank;
             SetGuildMemberInfo(member, false);
             GuildTexts.Cheer(done.LC(), seconds);
-            GuildRequest.Log("길드 정보", "등급 조정", User.instance.GetGuildName(), result);
+            SocialRequest.LogGuild("길드 정보", "등급 조정", User.instance.GetGuildName(), result);
         });
     }
 }

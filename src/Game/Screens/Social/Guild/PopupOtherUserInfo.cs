@@ -31,7 +31,7 @@ public sealed class PopupOtherUserInfo : BaseFrame
     }
 
     /// <summary>Asks for a player and shows him.</summary>
-    public static void Ask(int userIdx) => GuildRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = userIdx }, static reply =>
+    public static void Ask(int userIdx) => SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = userIdx }, static reply =>
     {
         if (reply.Record<OtherUserInfo>("otherUserInfo") is { } info)
             LevelManager.Instance.Alive()?.popupOtherUserInfo?.SetOtherUserInfo(info);

@@ -56,14 +56,16 @@ public sealed class TextNotice : Component
         if (currentNotice is null || PowerSaving.isPowerSaving || User.instance is not { started: true } || HttpNetworkManager.instance is { isFinishedNetwork: true })
             return;
 
-        if (User.instance.modServerTime > currentNotice.untilDate)
+        if (remainShowTimes.Count != Notices.Count) // the ticker of the chat has removed one
+            OnNotice(Notices);
+        if (User.instance.modServerTime > currentNotice?.untilDate)
         {
             RemoveCurrent();
             return;
         }
         for (var i = 0; i < remainShowTimes.Count; i++)
             remainShowTimes[i] -= Clock.RealDelta;
-        if (!isShow && remainShowTimes[currentIdx] <= 0)
+        if (!isShow && currentNotice is not null && remainShowTimes[currentIdx] <= 0)
             Pass();
     }
 
