@@ -46,6 +46,7 @@ public sealed partial class User
         {
             Log.Error(error);
             Note("게임오류", "해탈", null, "시간완료 예외", result: error.ToString());
+            Raise(ref eventFailCompleteLiberation);
         });
     }
 
@@ -60,12 +61,13 @@ public sealed partial class User
             SaveNow();
             AlertUI.instance?.ShowAlert($"{"해탈 완료".LC()}\n{string.Format("해탈 Lv.{0} 이 되었습니다.".LC(), level)}", 3, ZvColor.PastelYellowBright, null, true);
         }
-        else if (reply.HasField("serverTime"))
-        {
-            SetServerTime(reply);
-            Raise(ref eventFailCompleteLiberation);
-        }
         else
-            Note("게임오류", "해탈", null, "시간완료 실패", result: reply.GetFieldString("failReason"));
+        {
+            if (reply.HasField("serverTime"))
+                SetServerTime(reply);
+            else
+                Note("게임오류", "해탈", null, "시간완료 실패", result: reply.GetFieldString("failReason"));
+            Raise(ref eventFailCompleteLiberation); // or its screen would wait for ever
+        }
     }
 }

@@ -19,20 +19,7 @@ public sealed partial class User
         _ => userInfo.defenseNum,
     };
 
-    /// <summary>Deeds whose screens aren't open yet; the main line passes them over.</summary>
-    static readonly HashSet<QuestCsvData.Mission> closedMissions =
-    [
-        QuestCsvData.Mission.createComputer, QuestCsvData.Mission.useCpu, QuestCsvData.Mission.createNano, QuestCsvData.Mission.equipNano, QuestCsvData.Mission.attackSatellite,
-        QuestCsvData.Mission.setBonus,
-    ];
-
-    public int GetMainQuestCurrentIdx()
-    {
-        var (idx, line) = (userInfo.mainQuestIdx, QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.main));
-        while (line?.ElementAtOrDefault(idx) is { } quest && closedMissions.Contains(quest.mission))
-            idx++;
-        return idx;
-    }
+    public int GetMainQuestCurrentIdx() => userInfo.mainQuestIdx;
 
     /// <summary>Null without progress.</summary>
     public QuestInfo? GetQuestInfo(string uniqueId)

@@ -8,7 +8,7 @@ static partial class GameCanvas
     static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
         ChapterMap(ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways, battles), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
@@ -42,7 +42,7 @@ static partial class GameCanvas
         BattlePanel.Type[] modes = [BattlePanel.Type.Arcade, BattlePanel.Type.Vr, BattlePanel.Type.Dungeon, BattlePanel.Type.Defense, BattlePanel.Type.Boss];
         var cards = Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480);
         cards.Need<Stack>().Stretch = true;
-        var lobbies = modes.Select(mode => BattleLobby.Build(mode, popups)).ToArray();
+        var lobbies = modes.Select(mode => BattleLobby.BuildInside(mode, popups)).ToArray();
         var frame = Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", [cards, popups.Keys, Money("allDia"), .. lobbies]);
         var behindLobby = new[] { cards, frame.Find("Frame/ImageIcon")!, frame.Find("Frame/TextTitle")! };
         ways.battleFrame_ToggleFrameButtons = [.. modes.Select((mode, i) => new ToggleFrameButton
@@ -74,17 +74,23 @@ static partial class GameCanvas
     static SceneObject Equipment(GotoUtil ways, EquipmentPopups popups)
     {
         const float top = 162, belowChoices = 218;
-        var (drones, amplifiers) = (new NoticeChild(), new NoticeChild());
+        (string Name, Func<NoticeChild, SceneObject>? Build)[] panels =
+        [
+            ("장비", null),
+            ("세트효과", badge => EquipmentSetBonusPanel.Build(badge, top)),
+            ("나노머신", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.nanoMachine, badge, popups, top)),
+            ("드론", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.drone, badge, popups, top)),
+            ("컴퓨터", badge => EquipmentComputerPanel.Build(badge, top)),
+            ("증폭기", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.amplifier, badge, popups, top)),
+            ("공격위성", badge => SatellitePanel.Build(badge, top)),
+        ];
         var badges = kinds.Select(static _ => new NoticeChild()).ToArray();
+        var tabBadges = panels.Select(static _ => new NoticeChild()).ToArray();
         var frame = Tabbed("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
-            [
-                new("장비", Worn()), Coming("세트효과"), Coming("나노머신"), new("드론", EquipmentSubPanel.Build(EquipmentCsvData.Type.drone, drones, popups, top)),
-                Coming("컴퓨터"), new("증폭기", EquipmentSubPanel.Build(EquipmentCsvData.Type.amplifier, amplifiers, popups, top)), Coming("공격위성"),
-            ],
-            Money("gold", "allDia", "cpu"));
-        var first = ways.equipmentFrame_TabMenu.tabItems[0];
-        first.SceneObject.Add(new NoticeObject { iconNotice = first.tabIconNotice!.SceneObject, noticeChildren = [.. badges] });
-        return frame.Marked(drones, ways.equipmentFrame_TabMenu.tabItems[3]).Marked(amplifiers, ways.equipmentFrame_TabMenu.tabItems[5]);
+            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build?.Invoke(tabBadges[i]) ?? Worn()))], Money("gold", "allDia", "cpu"));
+        foreach (var (i, badge) in tabBadges.Index())
+            frame.Marked(badge, ways.equipmentFrame_TabMenu.tabItems[i]);
+        return frame.With(new NoticeObject { noticeChildThis = tabBadges[0], noticeChildren = [.. badges] });
 
         SceneObject Worn()
         {
@@ -135,8 +141,17 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Costumes(GotoUtil ways) => Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
-        [Coming("머리"), Coming("의상"), Coming("모자"), Coming("무기"), Coming("장신구"), Coming("날개"), Coming("꼬리"), Coming("풍선")], Money("costumeTicket"));
+    static SceneObject Costumes(GotoUtil ways)
+    {
+        (string Name, CostumeCsvData.Type Type)[] slots =
+        [
+            ("머리", CostumeCsvData.Type.head), ("의상", CostumeCsvData.Type.cloth), ("모자", CostumeCsvData.Type.hat), ("무기", CostumeCsvData.Type.weapon),
+            ("장신구", CostumeCsvData.Type.acc), ("날개", CostumeCsvData.Type.wing), ("꼬리", CostumeCsvData.Type.tail), ("풍선", CostumeCsvData.Type.balloon),
+        ];
+        var figure = CostumeEquippedPanel.Build(out var outfit);
+        return Tabbed("CostumeFrame", ways.costumeFrame = new(), "UI/menu-costume", "꾸미기", out ways.costumeFrame_TabMenu,
+            [.. slots.Select(slot => new Tab(slot.Name, CostumePanel.Build(slot.Type, outfit)))], Money("allDia", "costumeTicket"), figure);
+    }
 
     static SceneObject Settings(GotoUtil ways)
     {
@@ -158,7 +173,7 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Guild(GotoUtil ways)
+    static SceneObject Guild(GotoUtil ways, BattlePopups battles)
     {
         const int shopTab = 2, applicantsTab = 1;
         var manager = new GuildTabManager { noticeChildForJoin = new() };
@@ -167,7 +182,7 @@ static partial class GameCanvas
         var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
             [
                 new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
-                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전"),
+                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)), new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
             ], Money("allDia", "guildCoin")).With(manager);
         manager.guildTabMenu = ways.guildFrame_TabMenu;
         info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);

@@ -181,7 +181,7 @@ public partial class AttributeContainer
             if (RowAt(Rows(EquipmentCsvData.Type.nanoMachine), place) is not { stat1ValueType: ValueType.Base } row)
                 continue;
 
-            var count = machine.count + (source.EquippedNanoMachine == row.idx ? 5 : 0);
+            var count = machine.count + (source.EquippedNanoMachine == row.idx ? EquipmentNanoItem.EquippedCopies : 0);
             Layer(ValueType.Base, row.stat1) += row.stat1Value * (1 + row.stat1IncreaseNano * (count - 1));
         }
     }

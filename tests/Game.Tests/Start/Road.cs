@@ -50,6 +50,7 @@ sealed class Road : IDisposable
     public void Rest()
     {
         var level = LevelManager.Instance;
+        Host.RunUntil(() => !level.teleporting && PhotonNetworkManager.instance is { _leaveAndJoin: false }, 30);
         level.TeleportByUI(ChapterCsvData.dictList[0][0]);
         Host.RunUntil(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
     }

@@ -8,7 +8,7 @@ namespace Orvantis.Tables;
 public static class DiceSheet
 {
     const int Columns = 16, Rows = 9;
-    const float Step = MathF.PI / 8, Middle = 64, Scale = 34, Pip = 0.2f, Large = 0.3f;
+    const float Step = MathF.PI / 8, Middle = 64, Scale = 34, Pip = 0.19f, Large = 0.3f, Flat = 0.76f;
 
     static readonly Vector3 light = Vector3.Normalize(new(-0.45f, 0.6f, 0.85f));
     static readonly Vector3 deep = new(0x86, 0x90, 0xC6), bright = new(0xFF, 0xFF, 0xFF);
@@ -49,16 +49,29 @@ public static class DiceSheet
 
     static void Face(StringBuilder text, int face, Vector3 normal, Vector3 right, Vector3 up)
     {
-        Vector3[] corners = [normal - right - up, normal + right - up, normal + right + up, normal - right + up];
-        var shade = Vector3.Lerp(deep, bright, Math.Clamp(Vector3.Dot(normal, light), 0, 1));
-        var color = $"#{(int)shade.X:X2}{(int)shade.Y:X2}{(int)shade.Z:X2}";
-        text.Append(CultureInfo.InvariantCulture, $"  <path d=\"M{string.Join('L', corners.Select(At))}Z\" fill=\"{color}\" stroke=\"#2A1A40\" stroke-width=\"5\" stroke-linejoin=\"round\"/>\n");
+        var lit = Math.Clamp(Vector3.Dot(normal, light), 0, 1);
+        text.Append(CultureInfo.InvariantCulture, $"  <path d=\"{Square(1)}\" fill=\"{Shade(lit - 0.35f)}\" stroke=\"#2A1A40\" stroke-width=\"7\" stroke-linejoin=\"round\"/>\n");
+        text.Append(CultureInfo.InvariantCulture, $"  <path d=\"{Square(Flat)}\" fill=\"{Shade(lit)}\" stroke=\"{Shade(lit)}\" stroke-width=\"5\" stroke-linejoin=\"round\"/>\n");
         foreach (var place in pips[face - 1])
         {
             var size = (face == 1 ? Large : Pip) * Scale;
             var middle = At(normal + place.X * right + place.Y * up);
             text.Append(CultureInfo.InvariantCulture, $"  <circle r=\"1\" transform=\"matrix({right.X * size:0.##} {-right.Y * size:0.##} {up.X * size:0.##} {-up.Y * size:0.##} {middle})\" fill=\"{(face == 1 ? "#F4564F" : "#3D4DBE")}\"/>\n");
         }
+
+        // The edges are bevelled, so its rim is darker.
+        string Square(float size)
+        {
+            var (x, y) = (right * size, up * size);
+            Vector3[] corners = [normal - x - y, normal + x - y, normal + x + y, normal - x + y];
+            return $"M{string.Join('L', corners.Select(At))}Z";
+        }
+    }
+
+    static string Shade(float lit)
+    {
+        var color = Vector3.Lerp(deep, bright, Math.Clamp(lit, 0, 1));
+        return $"#{(int)color.X:X2}{(int)color.Y:X2}{(int)color.Z:X2}";
     }
 
     static string At(Vector3 point) => FormattableString.Invariant($"{Middle + point.X * Scale:0.#} {Middle - point.Y * Scale:0.#}");

@@ -78,11 +78,8 @@ public sealed class EquipmentPictures : PictureList
     public static string Box(int rank) => $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{boxes[Math.Max(0, rank)]}";
 
     /// <summary>A plain box, and before it what it is for.</summary>
-    static string SignedBox(int rank, string sign)
-    {
-        var colored = sign.Split(':', 2);
-        return $"Icons/treasure-box{WithoutAbove(0)}:{boxes[rank]} + {colored[0]}@{(sign.StartsWith("Rig/") ? "38,36,92,92" : "52,50,76,76")}{(colored.Length > 1 ? ":" + colored[1] : "")}";
-    }
+    static string SignedBox(int rank, string sign) =>
+        $"Icons/treasure-box{WithoutAbove(0)}:{boxes[rank]} + {Placed(sign, sign.StartsWith("Rig/") ? "38,36,92,92" : "52,50,76,76")}";
 
     /// <summary>Two colours of the wood, two of the trim, and the gem.</summary>
     static readonly string[] boxes =
@@ -120,6 +117,12 @@ public sealed class EquipmentPictures : PictureList
         ["treasureBox_56"] = "UI/menu-event",
         ["treasureBox_57"] = "UI/menu-package",
     };
+
+    /// <summary>Boxes of souvenirs, by the theme that they come from.</summary>
+    static readonly int[] souvenirs = [46, 47, 48, 50, 51, 52, 53, 54, 55];
+
+    /// <summary>A creature that stands for a chapter.</summary>
+    public static string SignOf(int chapter) => signs[$"treasureBox_{souvenirs[(chapter - 1) % souvenirs.Length]}"];
 
     static readonly string[] parts = ["screw", "cable", "plate", "crystal", "battery", "journal", "key", "nano", "kit"];
 

@@ -2,10 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Orvantis.Tables;
 
-/// <summary>A product shows what it mainly gives; larger sets come in a box, the dearer the finer.</summary>
+/// <summary>A product shows what it mainly gives; larger sets have a box behind it, the dearer the finer.</summary>
 public sealed partial class ShopPictures : PictureList
 {
     const int SetSize = 3;
+    const string OfChapter = "package_chapter";
 
     /// <summary>From these prices on a box is of the next rank.</summary>
     static readonly int[] ranks = [400, 900, 1500, 2500, 4000];
@@ -23,14 +24,24 @@ public sealed partial class ShopPictures : PictureList
         var costumes = new CostumePictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
 
         foreach (var product in Products.All)
-            if (product is { Tab: not "none", IsHidden: false, Prizes: [var prize, ..] })
-                yield return (product.Id, product.Prizes.Length >= SetSize ? EquipmentPictures.Box(ranks.Count(price => product.Prices[0] >= price)) : prize.Type switch
-                {
-                    "skill" => skills[prize.Id],
-                    "costume" => costumes[prize.Id],
-                    "equipment" => items[prize.Id],
-                    _ => currencies[icons[prize.Type]],
-                });
+        {
+            if (product is not { Tab: not "none", IsHidden: false, Prizes: [var prize, ..] })
+                continue;
+
+            var picture = prize.Type switch
+            {
+                "skill" => skills[prize.Id],
+                "costume" => costumes[prize.Id],
+                "equipment" => items[prize.Id],
+                _ => currencies[icons[prize.Type]],
+            };
+            if (product.Prizes.Length >= SetSize)
+            {
+                var sign = product.Id.StartsWith(OfChapter) ? Placed(EquipmentPictures.SignOf(int.Parse(product.Id[OfChapter.Length..])), "36,34,94,94") : Placed(picture, "50,48,78,78");
+                picture = EquipmentPictures.Box(ranks.Count(price => product.Prices[0] >= price)) + (sign is null ? "" : " + " + sign);
+            }
+            yield return (product.Id, picture);
+        }
     }
 
     [GeneratedRegex("""\[Type\.(\w+)\] = "UI/Icon/(\w+)""")]

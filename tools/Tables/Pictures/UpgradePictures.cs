@@ -81,8 +81,5 @@ public sealed class UpgradePictures : PictureList
         yield return ("store_Headset", "Icons/item-headset-mythic");
     }
 
-    static string Sigil(string stat) => $"Icons/stone-rune + {Over(stats[stat], "24,24,84,84")}";
-
-    static string Over(string picture, string place) =>
-        picture.Split(':', 2) is [var drawing, var colors] ? $"{drawing}@{place}:{colors}" : $"{picture}@{place}";
+    static string Sigil(string stat) => $"Icons/stone-rune + {Placed(stats[stat], "24,24,84,84")}";
 }

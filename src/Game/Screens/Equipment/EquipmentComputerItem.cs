@@ -1,10 +1,54 @@
+using Mission = Orvantis.Game.QuestCsvData.Mission;
+
 namespace Orvantis.Game;
 
-/// <summary>A computer in the list of equipment.</summary>
-public partial class EquipmentComputerItem : EquipmentItem
+/// <summary>A computer grows by parts, not by copies.</summary>
+public sealed class EquipmentComputerItem : EquipmentItem
 {
-    const double PriceStep = 0.36;
+    const double PriceStep = 0.36, StatStep = 0.1;
+
+    public Label textPrice, textDescUpgrade;
+
+    public static SceneObject Build()
+    {
+        var item = new EquipmentComputerItem();
+        return Build(item, [Text(out item.textDescUpgrade, 13, Palette.Second)], [],
+            PriceButton(out item.buttonUpgrade!, out item.textPrice, "강화", "UI/part-cpu", 144).Under(Badge().As(out item.iconNoticeUpgrade!).Hidden()));
+    }
 
     /// <summary>Parts that its next level costs.</summary>
     public static double GetComputer(EquipmentCsvData row) => row.price + row.price * (User.instance.GetEquipmentInfo(row)?.level ?? 0) * PriceStep;
+
+    public static void CountForQuests(Mission mission, EquipmentCsvData row)
+    {
+        Player.AddQuestCount(mission, 1, null);
+        if (row.rank == Rank.uncommon)
+            Player.AddQuestCount(Mission.makeUncommonCom, 1, null);
+    }
+
+    public override void SetEquipment(EquipmentCsvData csvData)
+    {
+        base.SetEquipment(csvData);
+        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, Shown(csvData.stat1Value * StatStep)));
+    }
+
+    public override void _RefreshInfo()
+    {
+        base._RefreshInfo();
+        var (stack, price) = (Stack, GetComputer(csvData));
+        Write(stack, Shown(csvData.stat1Value * (1 + StatStep * (stack?.level ?? 0))));
+        buttonUpgrade!.Need<PriceLook>().Show(price.ToStringLC("N0"), Player.userInfo.cpu >= price);
+    }
+
+    public override void OnClickUpgrade()
+    {
+        if (!Player.UpgradeEquipmentComputer(csvData))
+            return;
+
+        ShowUpgraded();
+        CountForQuests(Mission.upgradeComputer, csvData);
+        GameSaveDataManager.instance?.SetRemainSaveTime(SaveWithin);
+    }
+
+    protected override bool CanUpgrade() => Stack != null && Player.userInfo.cpu >= GetComputer(csvData);
 }

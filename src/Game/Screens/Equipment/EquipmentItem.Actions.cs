@@ -4,7 +4,8 @@ namespace Orvantis.Game;
 
 public partial class EquipmentItem
 {
-    const float SaveWithin = 1, EffectTime = 0.3f;
+    internal const float SaveWithin = 1;
+    const float EffectTime = 0.3f;
 
     bool _showCombineEffectAni;
 
@@ -69,14 +70,15 @@ public partial class EquipmentItem
         ShowResult();
     }
 
-    protected void ShowResult()
+    internal void ShowResult()
     {
         icon.SceneObject.DOSparkle(EffectTime, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         foreach (var part in (ReadOnlySpan<SceneObject>)[Need<RowLook>().frame.SceneObject, imageFrame.SceneObject, textDesc.SceneObject])
             Flash(part);
+        CharacterUpgradePanel.Restart(fxUpgrade);
     }
 
-    protected static void ShowPress(Button button, SoundClip? sound)
+    internal static void ShowPress(Button button, SoundClip? sound)
     {
         Flash(button.SceneObject);
         AudioClips.PlayForUI(sound);

@@ -2,12 +2,16 @@ namespace Orvantis.Game;
 
 public partial class EquipmentItem
 {
-    const float ButtonWidth = 132, LineHeight = 18, Face = 12, BesideCheck = 36;
-    public const float RowHeight = 106;
+    protected const float ButtonWidth = 132;
+    const float LineHeight = 18, Face = 12, BesideCheck = 36, WithoutButtons = 46;
+    const float RowHeight = 106;
 
     /// <summary>Copies that melt into the next better one.</summary>
     public Label? textCombinePrice;
     public Item Cell;
+
+    /// <summary>Sparks when it has grown.</summary>
+    public SceneObject fxUpgrade;
 
     /// <summary>The row of that kind; its upgrade says so while an amplifier is missing.</summary>
     public static SceneObject Build(EquipmentCsvData.Type type)
@@ -15,30 +19,37 @@ public partial class EquipmentItem
         switch (type)
         {
             case EquipmentCsvData.Type.drone:
-                var drone = new EquipmentDroneItem();
-                return Build(drone, [Text(out drone.textDescDrone, 13, Palette.Second)], EquipButton(drone), CombineButton(drone), UpgradeButton(drone));
+                return EquipmentDroneItem.Build();
+            case EquipmentCsvData.Type.nanoMachine:
+                return EquipmentNanoItem.Build();
+            case EquipmentCsvData.Type.computer:
+                return EquipmentComputerItem.Build();
             case EquipmentCsvData.Type.amplifier:
                 var amplifier = new EquipmentAmplifierItem();
-                return Build(amplifier, [Text(out amplifier.textDescUpgrade, 13, Palette.Second)], CombineButton(amplifier), UpgradeButton(amplifier));
+                return Build(amplifier, [Text(out amplifier.textDescUpgrade, 13, Palette.Second)], [CombineButton(amplifier), UpgradeButton(amplifier)]);
             default:
                 var item = new EquipmentItem();
-                return Build(item, [], EquipButton(item), CombineButton(item), Lockable(item, UpgradeButton(item)));
+                return Build(item, [], [EquipButton(item), CombineButton(item), Lockable(item, UpgradeButton(item))]);
         }
     }
 
-    protected static SceneObject Build(EquipmentItem item, SceneObject[] lines, params SceneObject[] buttons)
+    public static float HeightOf(EquipmentCsvData.Type type) => type switch
     {
-        var height = RowHeight + lines.Length * LineHeight;
-        var cell = Widgets.Cell(out item.Cell, 82);
+        <= EquipmentCsvData.Type.equipmentSub7 => RowHeight,
+        EquipmentCsvData.Type.computer => RowHeight + LineHeight - WithoutButtons + 16,
+        _ => RowHeight + LineHeight,
+    };
+
+    /// <summary>Buttons stand below the texts, actions at the right end.</summary>
+    protected static SceneObject Build(EquipmentItem item, SceneObject[] lines, SceneObject[] buttons, params SceneObject[] actions)
+    {
+        var height = RowHeight + lines.Length * LineHeight - (buttons.Length > 0 ? 0 : WithoutButtons - 16);
+        var cell = Widgets.Cell(out item.Cell, 82).Under(CharacterUpgradePanel.Sparks(18, 1.6f, 0.22f).As(out item.fxUpgrade));
         (item.imageFrame, item.icon, item.textCount, item.textSubRank) = (item.Cell.imageFrame, item.Cell.imageIcon, item.Cell.textCount, item.Cell.textSubRank);
         item.locked = item.Cell.imageLock!.SceneObject;
-        return Row("EquipmentItem", item, height, cell,
-        [
-            Text(out item.textTitle, 17),
-            Text(out item.textDesc, 14, Palette.Second),
-            .. lines,
-            Row(new UiRect { Size = new(100, 44) }, buttons).Spaced(10).Named("Buttons"),
-        ]);
+        if (buttons.Length > 0)
+            lines = [.. lines, Row(new UiRect { Size = new(100, 44) }, buttons).Spaced(10).Named("Buttons")];
+        return Row("EquipmentItem", item, height, cell, [Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second), .. lines], actions);
     }
 
     protected static SceneObject EquipButton(EquipmentItem item)

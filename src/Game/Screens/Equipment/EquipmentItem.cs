@@ -56,7 +56,7 @@ public partial class EquipmentItem : Component
     {
         this.csvData = csvData;
         Cell.SetEquipmentCsvData(csvData, 1);
-        textTitle.Color = Color.Hex(RankHelper.GetHexColor(csvData.rank));
+        textTitle.Color = Palette.Ranks[(int)csvData.rank];
         RefreshInfo();
         RefreshNoticeCombineAndUpgrade();
     }
@@ -67,7 +67,7 @@ public partial class EquipmentItem : Component
     {
         var stack = Stack;
         SetLocked(stack == null);
-        Write(stack, csvData.stat1Value * ((stack?.level ?? 0) + 1));
+        Write(stack, Shown(csvData.stat1Value * ((stack?.level ?? 0) + 1)));
         RefreshEquipOn();
         if (textUpgradePrice != null)
             ShowUpgradePrice(Player.GetUpgradeEquipmentPrice(csvData), stack?.count ?? 0);
@@ -77,6 +77,9 @@ public partial class EquipmentItem : Component
         objectUpgradeLock.Active = stack != null && !HasAmplifier;
         buttonUpgrade!.Interactable = stack != null && HasAmplifier;
     }
+
+    /// <summary>Without the crumbs that fractions leave.</summary>
+    protected static double Shown(double value) => Math.Round(value, 4);
 
     protected void Write(EquipmentInfo? stack, object value)
     {

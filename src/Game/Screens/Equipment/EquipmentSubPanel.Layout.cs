@@ -2,17 +2,28 @@ namespace Orvantis.Game;
 
 public partial class EquipmentSubPanel
 {
+    /// <summary>Particles that no nano machine needs become research journals.</summary>
+    const int ParticlesForJournal = 2;
+
     /// <summary>Fills its frame; the buttons for all at once stand in the frame's head.</summary>
     public static SceneObject Build(EquipmentCsvData.Type type, NoticeChild badge, EquipmentPopups popups, float top)
     {
         var panel = new EquipmentSubPanel { type = type, noticeChild = badge, popupCombineAll = popups.combine, popupUpgradeAll = popups.upgrade };
-        var hasMore = type is EquipmentCsvData.Type.drone or EquipmentCsvData.Type.amplifier;
-        var list = ListOf(out panel.equipmentItemParent, columns: 2, rowHeight: EquipmentItem.RowHeight + (hasMore ? 18 : 0)).OnBoardDown(84, top, 1112, 679 - top);
-        panel.equipmentScrollRect = list.Need<ScrollView>();
+        if (type == EquipmentCsvData.Type.nanoMachine)
+            return Board("EquipmentSubPanel", panel, ChangeItem.Build("Journal", ParticlesForJournal).OnBoard(974, 98), panel.List(top));
+
         return Board("EquipmentSubPanel", panel,
             Button(out panel.buttonCombineAll!, "일괄 합성").OnBoard(878, 98).Under(Badge().As(out panel.iconNoticeCombineAll!).Hidden()),
             Button(out panel.buttonUpgradeAll!, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconNoticeUpgradeAll!).Hidden()),
-            list);
+            panel.List(top));
+    }
+
+    /// <summary>Drones have much to tell: each takes a whole line.</summary>
+    protected SceneObject List(float top)
+    {
+        var list = ListOf(out equipmentItemParent, type == EquipmentCsvData.Type.drone ? 1 : 2, EquipmentItem.HeightOf(type)).OnBoardDown(84, top, 1112, 679 - top);
+        equipmentScrollRect = list.Need<ScrollView>();
+        return list;
     }
 }
 

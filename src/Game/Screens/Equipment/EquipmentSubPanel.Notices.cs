@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 // What is worth a look.
 public partial class EquipmentSubPanel
 {
+    internal static EquipmentCsvData DroneKit => EquipmentCsvData.dict["DroneKit"];
+
     void RefreshNotices()
     {
         RefreshNoticeEquip();
@@ -10,16 +12,18 @@ public partial class EquipmentSubPanel
         RefreshNoticeUpgrade();
     }
 
-    /// <summary>The last one in the list is the best; whoever has it should wear it.</summary>
+    /// <summary>The last one in the list is the best; whoever has it should wear it. Of nano machines any will do.</summary>
     public virtual void RefreshNoticeEquip()
     {
         var best = csvDataList.FindLastIndex(static row => Player.GetEquipmentInfo(row) != null);
-        var isOpen = best >= 0 && IsWorn && best != Player.GetEquippedIdx(csvDataList[best]);
-        targetScrollIdx = best;
+        var worn = best < 0 ? -1 : Player.GetEquippedIdx(csvDataList[best]);
+        var isNano = type == EquipmentCsvData.Type.nanoMachine;
+        var isOpen = best >= 0 && IsWorn && (isNano ? worn < 0 : worn != best);
+        targetScrollIdx = isNano ? worn : best;
         foreach (var (i, item) in equipmentItems.Index())
             if (item.iconNoticeEquip != null)
-                item.iconNoticeEquip.Active = isOpen && i == best;
-        noticeChild?.SetNotice(isOpen);
+                item.iconNoticeEquip.Active = isOpen && (i == best || isNano && Player.GetEquipmentInfo(item.csvData) != null);
+        noticeChild?.SetNotice(isOpen | (type == EquipmentCsvData.Type.drone && RefreshNoticeDroneSkill()));
     }
 
     public void RefreshNoticeCombine()
@@ -32,6 +36,19 @@ public partial class EquipmentSubPanel
     {
         if (iconNoticeUpgradeAll != null)
             iconNoticeUpgradeAll.Active = equipmentItems.Any(static item => item.iconNoticeUpgrade is { Active: true });
+    }
+
+    /// <summary>Kits go to drones in their order; true when the next one can take its kit now.</summary>
+    bool RefreshNoticeDroneSkill()
+    {
+        var next = EquipmentDroneItem.FindNextForKit();
+        var canTake = next != null && Player.GetEquipmentInfo(next) != null && (Player.GetEquipmentInfo(DroneKit)?.count ?? 0) >= next.materialCount1;
+        foreach (var item in equipmentItems.Cast<EquipmentDroneItem>())
+        {
+            item.iconNoticeSkill.Active = canTake && item.csvData == next;
+            item.SetSkillLocked(next != null && item.csvData.idx > next.idx && !EquipmentDroneItem.HasKit(item.csvData));
+        }
+        return canTake;
     }
 
     bool IsWorn => type is <= EquipmentCsvData.Type.equipmentSub7 or EquipmentCsvData.Type.drone or EquipmentCsvData.Type.nanoMachine;

@@ -16,7 +16,7 @@ public partial class EquipmentSubPanel : Component, IGuidedList
     public List<EquipmentCsvData> csvDataList = [];
     public int targetScrollIdx = -1;
 
-    static User Player => User.instance;
+    protected static User Player => User.instance;
 
     public override void OnCreate()
     {
@@ -76,6 +76,14 @@ public partial class EquipmentSubPanel : Component, IGuidedList
             RefreshRow(idx);
             RefreshNoticeUpgrade();
         }
+        else if (kind == EquipmentCsvData.Type.material && type == EquipmentCsvData.Type.nanoMachine)
+        {
+            // All of them are made from the same particles.
+            for (var i = 0; i < equipmentItems.Length; i++)
+                RefreshRow(i);
+        }
+        else if (kind == EquipmentCsvData.Type.material && type == EquipmentCsvData.Type.drone && idx == DroneKit.idx)
+            RefreshNoticeEquip();
     }
 
     void OnEquipEquipment(EquipmentCsvData.Type kind, int previous, int now)
@@ -102,12 +110,18 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         item.RefreshNoticeCombineAndUpgrade();
     }
 
+    /// <summary>The row that matters when the list opens; -1 for none.</summary>
+    protected virtual int FindScrollIdx() =>
+        type == EquipmentCsvData.Type.nanoMachine && IsLearning("main_createNano", "main_equipNano") ? 0 : targetScrollIdx;
+
+    protected static bool IsLearning(params string[] quests) => quests.Contains(GuideManager.instance.Alive()?.currentCsvData?.uniqueIdStr);
+
     void ScrollToTarget()
     {
-        if (targetScrollIdx >= 0 && equipmentItems.Length > 0)
+        if (equipmentItems.Length > 0)
             zv.delayCall(0, () =>
             {
-                if (SceneObject is { InPlay: true } && equipmentItems.ElementAtOrDefault(targetScrollIdx) is { } item)
+                if (SceneObject is { InPlay: true } && equipmentItems.ElementAtOrDefault(FindScrollIdx()) is { } item)
                     equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
             });
     }

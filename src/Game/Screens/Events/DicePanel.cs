@@ -171,7 +171,15 @@ public sealed partial class DicePanel : Component
             RefreshAdDayNum();
     }
 
-    public void OnClickGotoCostume() => GotoUtil.Instance?.Goto_EventFrame_ChangeEvent2();
+    /// <summary>To the exchange that is open now.</summary>
+    public void OnClickGotoCostume()
+    {
+        if (Player.IsServerEvent(ServerEvent.Type.changeEvent2))
+            GotoUtil.Instance?.Goto_EventFrame_ChangeEvent2();
+        else
+            GotoUtil.Instance?.Goto_EventFrame_ChangeEvent();
+    }
+
     public void OnDiceCollisionGround() => AudioClips.PlayForUI(AudioClips.Instance?.diceCollisionGroundSound);
 
     bool HasAdTurns => Player.GetPeriodProduct(adShopCsvData.productId) < adShopCsvData.dayLimit;

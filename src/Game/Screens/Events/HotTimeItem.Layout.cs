@@ -32,7 +32,7 @@ public sealed partial class HotTimeItem
             Children =
             [
                 Text(name, 14, Palette.Second, Align.Center).In(UiRect.At(0, 8, 140, 20, Align.Top)),
-                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 30, 8))),
+                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(4, 4, 25, 3))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],
         }.Growing();

@@ -36,27 +36,27 @@ public sealed partial class RewardWheel
         var cell = Cell(out item, size, choosable);
         var light = new SceneObject("FxResult")
         {
-            UiRect = new() { Size = new(size * 1.9f) },
+            UiRect = new() { Size = new(size * 2.3f) },
             Active = false,
             Components = [new Image { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Palette.Value, TakesPointer = false }, new WinLight()],
         };
         item.fxResult = light;
         cell.Children.Add(light);
-        light.SiblingIndex = 0; // behind the prize
+        light.SiblingIndex = 0; // behind the reward
         return cell;
     }
 }
 
-/// <summary>Flares up when it is shown, then glows on.</summary>
+/// <summary>Flares up when it is shown, and dies away.</summary>
 sealed class WinLight : Component
 {
-    const float Flare = 0.35f, Rest = 0.55f;
+    const float Flare = 0.35f, Glow = 1.6f;
 
     public override void OnEnable()
     {
         var image = Need<Image>();
         Tween.KillOf(image);
-        Tween.Run(1, Rest, Flare * 2, image.DOFadeComplete).Real().Target(image).Link(SceneObject);
+        Tween.Run(1, 0, Glow, image.DOFadeComplete).Ease(Ease.InQuad).Real().Target(image).Link(SceneObject);
         Tween.Run(0.6f, 1, Flare, size => SceneObject.LocalScale = new(size, size, 1)).Ease(Ease.OutBack).Real().Target(image).Link(SceneObject);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
         user.eventChangeUpgrade += OnChangeUpgrade;
         user.eventChangeMyDateTimes += OnChangeMyDateTimes;
         user.eventPreCompleteLiberation += OnPreCompleteLiberation;
-        user.eventFailCompleteLiberation += OnFailCompleteLiberation;
+        user.eventFailCompleteLiberation += LetGoOn;
         user.eventCompleteLiberation += OnCompleteLiberation;
         user.eventChangeRemoteConfig += RefreshInfo;
         user.eventStartGame += RefreshInfo;
@@ -142,12 +142,16 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
     }
 
     void OnPreCompleteLiberation() => SetButtonsInteractable(false);
-    void OnFailCompleteLiberation() => SetButtonsInteractable(true);
 
     void OnCompleteLiberation()
     {
+        LetGoOn();
+        ShowCompleteAni();
+    }
+
+    void LetGoOn()
+    {
         SetButtonsInteractable(true);
         RefreshInfo();
-        ShowCompleteAni();
     }
 }
