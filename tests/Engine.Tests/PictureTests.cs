@@ -16,7 +16,7 @@ public sealed class PictureTests : IDisposable
     {
         Write("Icons/flag.svg", Flag);
         Write("Icons/dot.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"><rect width="10" height="20" fill="#00FF00"/></svg>""");
-        Write("Icons/recipes.txt", "swapped = Icons/flag:0000FF FF0000\ntopped = Icons/flag + Icons/dot\n");
+        Write("Icons/recipes.txt", "swapped = Icons/flag:0000FF FF0000\ntopped = Icons/flag + Icons/dot\nplaced = Icons/flag + Icons/dot@30,0,40,20\n");
         Write("Icons/broken.svg", "<svg viewBox=\"0 0 8 8\"><rect");
         Write("Icons/broken.png", "no picture");
         host = new(new() { ContentFolder = folder });
@@ -43,6 +43,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("Icons/flag@20,0,20,20", "BB")]
     [InlineData("Icons/swapped", "BR")]
     [InlineData("Icons/topped", "GB")]
+    [InlineData("Icons/placed", "RG")]
     public void Pictures_are_cut_coloured_and_laid_over_each_other(string path, string colors)
     {
         var picture = Assets.Get<Sprite>(path)!.Texture;

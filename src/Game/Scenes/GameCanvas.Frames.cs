@@ -8,7 +8,7 @@ static partial class GameCanvas
     static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
         ChapterMap(ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
+        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways, battles), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(GotoUtil ways)
@@ -42,7 +42,7 @@ static partial class GameCanvas
         BattlePanel.Type[] modes = [BattlePanel.Type.Arcade, BattlePanel.Type.Vr, BattlePanel.Type.Dungeon, BattlePanel.Type.Defense, BattlePanel.Type.Boss];
         var cards = Row(new UiRect()).Spaced(13).OnBoardDown(84, 172, 1112, 480);
         cards.Need<Stack>().Stretch = true;
-        var lobbies = modes.Select(mode => BattleLobby.Build(mode, popups)).ToArray();
+        var lobbies = modes.Select(mode => BattleLobby.BuildInside(mode, popups)).ToArray();
         var frame = Window("BattleFrame", ways.battleFrame = new(), "UI/menu-battle", "전투", [cards, popups.Keys, Money("allDia"), .. lobbies]);
         var behindLobby = new[] { cards, frame.Find("Frame/ImageIcon")!, frame.Find("Frame/TextTitle")! };
         ways.battleFrame_ToggleFrameButtons = [.. modes.Select((mode, i) => new ToggleFrameButton
@@ -173,7 +173,7 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Guild(GotoUtil ways)
+    static SceneObject Guild(GotoUtil ways, BattlePopups battles)
     {
         const int shopTab = 2, applicantsTab = 1;
         var manager = new GuildTabManager { noticeChildForJoin = new() };
@@ -182,7 +182,7 @@ static partial class GameCanvas
         var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
             [
                 new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
-                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), Coming("길드 전투"), Coming("길드 방어전"),
+                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)), new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
             ], Money("allDia", "guildCoin")).With(manager);
         manager.guildTabMenu = ways.guildFrame_TabMenu;
         info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);

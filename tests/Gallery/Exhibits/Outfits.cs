@@ -18,7 +18,7 @@ public sealed class Outfits : Exhibit
         ["Head_Sunny", "Cloth_Gold", "Hat_Courier", "Weapon_Fork", "Wing_Gold", "Balloon_Spark"],
     ];
 
-    /// <summary>Hair and clothes alone.</summary>
+    /// <summary>Hair and clothes alone, and how they move.</summary>
     static readonly string[][] plain =
     [
         ["Head_Nova"], ["Head_Sunny", "Cloth_Ocean"], ["Head_Rose", "Cloth_Rose"], ["Head_Mint", "Cloth_Leaf"], ["Head_Night", "Cloth_Night"], ["Head_Snow", "Cloth_Snow"],
@@ -39,7 +39,7 @@ public sealed class Outfits : Exhibit
             foreach (var part in outfits[i])
                 worn.Add(view.Data.FindSkin(part)!);
             view.Skeleton!.Skin = worn;
-            view.Play("idle", loop: true);
+            view.Play(Sheet == "plain" ? "run" : "idle", loop: true);
             all.Children.Add(new($"Outfit {i}") { LocalPosition = new(-6.6f + i % 6 * 2.6f, 1.8f - i / 6 * 3.2f, 0), Components = [view] });
         }
         return all;

@@ -122,4 +122,39 @@ public sealed class BattleModeTests : IDisposable
         Assert.True(loadout.patterns.openInfo.InPlay && !loadout.abilities.InPlay);
         Assert.Empty(road.Host.Errors);
     }
+
+    [Fact]
+    public void Who_waits_for_a_guilds_battle_has_a_seat_and_stays_until_he_closes()
+    {
+        User.instance.SetUserInfoInt("dia", 9000);
+        HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["guildMarkIdx"] = 0, ["guildDesc"] = "", ["joinType"] = 0 });
+        Wait(static () => User.instance.guildInfo is not null && SocketIOManager.instance.IsConnected);
+        GotoUtil.Instance!.Goto_GuildFrame_Battle();
+        road.Host.Run(0.5f);
+        var (lobby, window) = (Scene.First<BattleBossPanel>(activeOnly: true)!, GotoUtil.Instance.guildFrame);
+        User.instance.SetUserInfoInt("guildBattleTicket", 0);
+        Press(lobby.buttonStart);
+        Assert.Equal("입장권이 부족합니다.".LC(), Toast);
+
+        User.instance.SetUserInfoInt("guildBattleTicket", 1);
+        Press(lobby.buttonStart);
+        Wait(() => lobby.joinedRoom && lobby.guildBattleMemberItems[0].textName!.Text == Record.userNickName);
+        Assert.False(lobby.buttonStart.Interactable || window.buttonClose!.Interactable);
+
+        GotoUtil.Instance.CloseAllframes();
+        road.Host.Run(0.5f);
+        Assert.True(!lobby.joinedRoom && window.buttonClose.Interactable);
+        Assert.Empty(road.Host.Errors);
+    }
+
+    /// <summary>The push channel keeps real time.</summary>
+    void Wait(Func<bool> holds)
+    {
+        for (var tries = 0; !holds() && tries < 1000; tries++)
+        {
+            Thread.Sleep(5);
+            road.Host.Run(0.02f);
+        }
+        Assert.True(holds());
+    }
 }

@@ -101,6 +101,18 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void Spare_particles_become_journals()
+    {
+        var particles = EquipmentCsvData.dict["NanoA"];
+        Player.PickEquipment(particles, 7);
+        var exchange = Open<ChangeItem>(Ways.equipmentFrame);
+        exchange.button.Clicked.Raise();
+        PopupShopConfirm.instance!.sliderCount.Value = 1;
+        PopupShopConfirm.instance.buttonConfirm!.Clicked.Raise();
+        Assert.Equal((1, 3), (Player.GetEquipmentInfo(particles)!.count, Player.GetEquipmentInfo(EquipmentCsvData.dict["Journal"])!.count));
+    }
+
+    [Fact]
     public void Dice_move_the_marker_pay_each_square_and_unlock_the_window()
     {
         Player.SetUserInfoInt("dice", 7);

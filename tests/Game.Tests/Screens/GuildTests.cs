@@ -77,6 +77,8 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(("Dawn", 4000, 1, 0), (Player.guildInfo!.guildName, Road.Record.allDia, Tab, Player.GetMyGuildRank()));
         Assert.Equal(CharacterIconSystem.instance!.guildMarkSprites.Length - 1, Player.GetGuildMarkIdx());
 
+        GotoUtil.Instance!.Goto_GuildFrame_Join();
+        road.Host.Run(0.3f);
         Press(Shown<GuildInfoPanel>().buttonManageGuild);
         var popup = PopupGuildManageGuild.instance!;
         popup.inputGuildName.Text = "Dusk";

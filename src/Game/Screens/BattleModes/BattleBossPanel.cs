@@ -21,6 +21,8 @@ public sealed partial class BattleBossPanel : Component
     public StagePicture picture;
     public BattleLoadout loadout;
 
+    public Label? textTicket;
+
     /// <summary>Stage that has to be cleared; 0 for none.</summary>
     public int needChapterNum;
     public ChapterLockPanel? chapterLockPanel;
@@ -47,14 +49,23 @@ public sealed partial class BattleBossPanel : Component
         Player.eventChangePatternFromCS += OnShow;
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
+        FindWaysOut();
+        ShowTickets();
     }
 
-    public override void OnEnable() => OnShow();
+    public override void OnEnable()
+    {
+        OnShow();
+        if (type == Type.Guild)
+            EnterWaitingRoom();
+    }
 
     public override void OnDisable()
     {
         if (chapterLockPanel != null)
             chapterLockPanel.SetVisible(false, "");
+        if (type == Type.Guild)
+            LeaveWaitingRoom();
     }
 
     void OnShow()
@@ -96,7 +107,12 @@ public sealed partial class BattleBossPanel : Component
 
     public void OnClickStart()
     {
-        if (BattleMode.IsDoorOpen())
+        if (!BattleMode.IsDoorOpen())
+            return;
+
+        if (type == Type.Guild)
+            AskForSeat();
+        else
             popupBattleStart.SetOn(false);
     }
 
@@ -126,6 +142,8 @@ public sealed partial class BattleBossPanel : Component
     {
         if (key is "bossBestReward" or "bossDayCount")
             OnShow();
+        if (key == "guildBattleTicket")
+            ShowTickets();
     }
 
     void OnUpdateUserInfoDouble(string key, double value)

@@ -7,25 +7,30 @@ static class BattleLobby
 {
     const float Left = 496, PictureHeight = 210, TallPicture = 290, FactWidth = 230, FactHeight = 54;
 
+    /// <summary>Slides over the cards of the modes; the arrow leads back to them.</summary>
+    public static SceneObject BuildInside(Type type, BattlePopups popups)
+    {
+        var lobby = Build(type, popups).Hidden();
+        lobby.Children.Add(Arrow("ButtonBack", out var back).OnBoard(80, 99).Mirrored());
+        lobby.Children.Add(Text(BattleMode.NameOf(type), 28, ink: true).OnBoard(136, 98, 420, 46));
+        return lobby.With(new BackStep { button = back });
+    }
+
     public static SceneObject Build(Type type, BattlePopups popups)
     {
         var loadout = Loadout(type, out var pages);
-        var (battle, rules) = type == Type.Boss ? Boss(popups, pages) : Levels(type, popups, pages);
+        var (battle, rules) = type is Type.Boss or Type.Guild ? Boss(type, popups, pages) : Levels(type, popups, pages);
         var lobby = new SceneObject("Lobby")
         {
             UiRect = UiRect.Fill(),
-            Active = false,
             Components = [rules],
             Children =
             [
-                Arrow("ButtonBack", out _).OnBoard(80, 99).Mirrored(),
-                Text(BattleMode.NameOf(type), 28, ink: true).OnBoard(136, 98, 420, 46),
                 battle.OnBoardDown(86, 162, Left, 512),
                 loadout.OnBoardDown(598, 162, 597, 368),
                 SkillBar(type).OnBoard(598, 544, 597, 130, Align.BottomLeft),
             ],
         };
-        lobby.Add(new BackStep { button = lobby.Find("ButtonBack")!.Need<Button>() });
         lobby.Children.Add(LockCover(out var cover).OnBoardDown(84, 160, 1112, 516));
         if (rules is BattlePanel panel)
             (panel.chapterLockPanel, panel.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
@@ -36,32 +41,60 @@ static class BattleLobby
 
     static (SceneObject, Component) Levels(Type type, BattlePopups popups, BattleLoadout loadout)
     {
-        var isDefense = type == Type.Defense;
+        var (isDefense, isGuild) = (type == Type.Defense, type == Type.GuildDefense);
         var panel = new BattlePanel { type = type, loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = isDefense ? popups.defenseStart : null, popupRanking = isDefense ? popups.defenseRanking : null };
         var made = Board(StagePicture.Build(out panel.picture, 0, 0, Left, PictureHeight),
             Arrow("ButtonPrev", out panel.buttonPrev).At(90, 212).Mirrored(),
             Text(out panel.textBattleNum, 26, align: Align.Center, ink: true).At(0, 214, 220, 40, Align.Top),
             Arrow("ButtonNext", out panel.buttonNext).At(90, 212, Align.TopRight),
             Text(out panel.textNeedPower, 15, align: Align.Center).At(0, 266, 460, 26, Align.Top),
-            Fact(0, "제한 시간", out panel.textLimitTime), Fact(1, "처치 기록", out panel.textKillNum),
-            Fact(2, isDefense ? "웨이브당 보상" : "마리당 보상", out panel.textKillReward, type), Fact(3, "보상 최고 획득량", out panel.textBestReward, type),
-            Button(out panel.buttonComplete, "소탕", width: 146, height: 60).At(14, 12, Align.BottomLeft),
+            Fact(0, "제한 시간", out panel.textLimitTime),
+            Fact(isGuild ? 1 : 2, isGuild ? "클리어 보상" : isDefense ? "웨이브당 보상" : "마리당 보상", out panel.textKillReward, type),
             Enter(type, out panel.buttonStart));
+        if (isGuild)
+            made.Children.Add(Tickets(out panel.textTicket, type));
+        else
+        {
+            made.Children.Add(Fact(1, "처치 기록", out panel.textKillNum!));
+            made.Children.Add(Fact(3, "보상 최고 획득량", out panel.textBestReward!, type));
+            made.Children.Add(Sweep(out panel.buttonComplete));
+        }
         if (isDefense)
             made.Children.Add(RankStrip(out panel.buttonRanking, Text(out panel.textMyRank, 17, Palette.Value, ink: true), Text(out panel.textRankRecord, 17, ink: true)));
         return (made, panel);
     }
 
-    static (SceneObject, Component) Boss(BattlePopups popups, BattleLoadout loadout)
+    static (SceneObject, Component) Boss(Type type, BattlePopups popups, BattleLoadout loadout)
     {
-        var panel = new BattleBossPanel { loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = popups.bossStart, popupRanking = popups.bossRanking };
-        return (Board(StagePicture.Build(out panel.picture, 0, 0, Left, TallPicture),
+        var isGuild = type == Type.Guild;
+        var panel = new BattleBossPanel
+        {
+            type = isGuild ? BattleBossPanel.Type.Guild : BattleBossPanel.Type.Boss,
+            loadout = loadout,
+            popupBattleSweep = popups.sweep,
+            popupBattleStart = popups.bossStart,
+            popupRanking = isGuild ? popups.guildRanking : popups.bossRanking,
+        };
+        var made = Board(StagePicture.Build(out panel.picture, 0, 0, Left, isGuild ? PictureHeight : TallPicture),
             RankStrip(out panel.buttonRanking, Text(out panel.textMyRank, 17, Palette.Value, ink: true)),
-            Fact(0, "오늘 누적 피해량", out panel.textTodayDamage), Fact(1, "최고 피해량", out panel.textBestDamage),
-            Fact(2, "제한 시간", out panel.textLimitTime), Fact(3, "보상 최고 획득량", out panel.textBestReward, Type.Boss),
-            Button(out panel.buttonComplete, "소탕", width: 146, height: 60).At(14, 12, Align.BottomLeft),
-            Enter(Type.Boss, out panel.buttonStart)), panel);
+            Fact(0, isGuild ? "이번 주 누적 피해량" : "오늘 누적 피해량", out panel.textTodayDamage), Fact(1, "최고 피해량", out panel.textBestDamage),
+            Fact(2, "제한 시간", out panel.textLimitTime), Fact(3, "보상 최고 획득량", out panel.textBestReward, type),
+            Sweep(out panel.buttonComplete), Enter(type, out panel.buttonStart));
+        if (isGuild)
+        {
+            made.Children.Add(Tickets(out panel.textTicket, type));
+            made.Children.Add(Text(out panel.textCountDown!, 64, Palette.Value, Align.Center, ink: true).At(0, 60, 160, 90, Align.Top));
+            var members = Widgets.Row(UiRect.At(14, 222, Left - 28, 56)).Spaced(8);
+            for (var i = 0; i < panel.guildBattleMemberItems.Length; i++)
+                members.Children.Add(GuildBattleMemberItem.Build(out panel.guildBattleMemberItems[i]).Growing());
+            made.Children.Add(members);
+        }
+        return (made, panel);
     }
+
+    static SceneObject Sweep(out Button? button) => Button(out button, "소탕", width: 146, height: 60).At(14, 12, Align.BottomLeft);
+
+    static SceneObject Tickets(out Label? text, Type type) => Balance(out text, $"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", width: 92).At(16, 166);
 
     static SceneObject Board(SceneObject picture, params SceneObject[] parts) =>
         Well(new(), [picture, .. parts]);
@@ -99,7 +132,7 @@ static class BattleLobby
         {
             UiRect = UiRect.At(62, -4, 64, 34, Align.Right),
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false }],
-            Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).Ticket}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
+            Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
         });
         count.Text = "1";
         return made;

@@ -14,7 +14,10 @@ public sealed partial class BattlePanel : Component
     public PopupBattleSweep? popupBattleSweep;
     public PopupBattleStart? popupBattleStart;
     public PopupBattleRanking? popupRanking;
-    public Label textNeedPower, textBattleNum, textLimitTime, textKillNum, textKillReward, textBestReward;
+    public Label textNeedPower, textBattleNum, textLimitTime, textKillReward;
+
+    /// <summary>A guild's defense keeps no record.</summary>
+    public Label? textKillNum, textBestReward;
     public Label? textTicket, textMyRank, textRankRecord;
     public StagePicture picture;
     public BattleLoadout loadout;
@@ -97,11 +100,12 @@ public sealed partial class BattlePanel : Component
             Type.Dungeon => Seconds(GameConst.BattleDungeonTime),
             _ => LocalizeString.Format("{0}웨이브".LC(), GameConst.BattleDefenseMaxWave),
         };
-        if (type != Type.GuildDefense)
+        if (textKillNum != null)
             textKillNum.Text = LocalizeString.Format((type == Type.Defense ? "{0}웨이브" : "{0}마리").LC(),
                 (Player.BattleInfosOf(type.ToString())?.ElementAtOrDefault(currentNum - 1)?.killNum ?? 0).ToStringLC("N0"));
         textKillReward.Text = RewardOf(currentNum).ToStringLC("N0");
-        textBestReward.Text = Player.GetBattleBestReward(type.ToString()).ToString(LocalizeString.Culture);
+        if (textBestReward != null)
+            textBestReward.Text = Player.GetBattleBestReward(type.ToString()).ToString(LocalizeString.Culture);
         picture.Show(ChapterCsvData.dict[type.ToString()].chapter, type is Type.Arcade or Type.Vr ? Mode.Faces
             : string.Join(' ', Enumerable.Range(0, 4).Select(wave => GetMonsterTemplateName(currentNum + (type == Type.Dungeon ? wave : 0), wave)).Distinct().Take(3)));
         loadout.RefreshInfo();

@@ -7,7 +7,7 @@ public sealed class BattlePopups
 {
     public readonly PopupBattleSweep sweep;
     public readonly PopupBattleStart defenseStart, bossStart;
-    public readonly PopupBattleRanking defenseRanking, bossRanking;
+    public readonly PopupBattleRanking defenseRanking, bossRanking, guildRanking;
 
     /// <summary>The keys on the header of the lobbies.</summary>
     public readonly SceneObject Keys;
@@ -30,6 +30,7 @@ public sealed class BattlePopups
             PopupBattleStart.Build(out defenseStart, Type.Defense), PopupBattleStart.Build(out bossStart, Type.Boss),
             PopupBattleRanking.Build(out defenseRanking, BossRankingPanel.BossRankType.Defense, ""),
             PopupBattleRanking.Build(out bossRanking, BossRankingPanel.BossRankType.Boss, "월드 보스 랭킹"),
+            PopupBattleRanking.Build(out guildRanking, BossRankingPanel.BossRankType.Guild, "길드 전투 랭킹"),
             PopupBattleSweep.Build(out sweep, Keys), PopupBattleResult.Build(),
         ];
     }

@@ -6,6 +6,7 @@ namespace Orvantis.Game;
 public sealed partial class PopupBattleSweep : BaseFrame
 {
     internal const int AllTickets = 999;
+    const float Width = 810, NarrowWidth = 570;
 
     public PopupBattleSweepItem[] battleSweepItems = [];
 
@@ -24,7 +25,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
         var choices = Row(new UiRect { Size = new(762, 258), FitHeight = true });
         for (var i = 0; i < popup.battleSweepItems.Length; i++)
             choices.Children.Add(PopupBattleSweepItem.Build(out popup.battleSweepItems[i], isAim: i == popup.battleSweepItems.Length - 1));
-        return Popup("PopupBattleSweep", popup, "소탕", 810, choices.Spaced(21));
+        return Popup("PopupBattleSweep", popup, "소탕", Width, choices.Spaced(21).Centered());
     }
 
     public override void OnCreate()
@@ -38,6 +39,10 @@ public sealed partial class PopupBattleSweep : BaseFrame
         this.type = type;
         foreach (var (i, item) in battleSweepItems.Index())
             item.SetTypeAndCount(type, i switch { 0 => 1, 1 => 10, _ => AllTickets });
+
+        // A guild's battles give two tickets: ten at once are never there.
+        battleSweepItems[1].SceneObject.Active = type != Type.Guild;
+        SceneObject.Find("Frame")!.UiRect!.Size = new(type == Type.Guild ? NarrowWidth : Width, 0);
         BorrowTicket();
         SetOn(false);
     }

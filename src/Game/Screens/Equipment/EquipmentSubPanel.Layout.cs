@@ -2,12 +2,15 @@ namespace Orvantis.Game;
 
 public partial class EquipmentSubPanel
 {
+    /// <summary>Particles that no nano machine needs become research journals.</summary>
+    const int ParticlesForJournal = 2;
+
     /// <summary>Fills its frame; the buttons for all at once stand in the frame's head.</summary>
     public static SceneObject Build(EquipmentCsvData.Type type, NoticeChild badge, EquipmentPopups popups, float top)
     {
         var panel = new EquipmentSubPanel { type = type, noticeChild = badge, popupCombineAll = popups.combine, popupUpgradeAll = popups.upgrade };
         if (type == EquipmentCsvData.Type.nanoMachine)
-            return Board("EquipmentSubPanel", panel, panel.List(top));
+            return Board("EquipmentSubPanel", panel, ChangeItem.Build("Journal", ParticlesForJournal).OnBoard(974, 98), panel.List(top));
 
         return Board("EquipmentSubPanel", panel,
             Button(out panel.buttonCombineAll!, "일괄 합성").OnBoard(878, 98).Under(Badge().As(out panel.iconNoticeCombineAll!).Hidden()),

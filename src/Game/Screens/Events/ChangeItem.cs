@@ -16,6 +16,12 @@ public sealed class ChangeItem : Component
     static EquipmentCsvData Particle => EquipmentCsvData.typeDictDict[EquipmentCsvData.Type.material][GameConst.NanoAIdx];
     static int Owned => Player.GetEquipmentInfo(Particle)?.count ?? 0;
 
+    public static SceneObject Build(string targetId, int price)
+    {
+        var exchange = new ChangeItem { targetId = targetId, price = price };
+        return Button(out exchange.button, "아이템 교환", width: 180).With(exchange);
+    }
+
     public override void OnCreate()
     {
         targetReward = new(targetType, 1, targetId);

@@ -10,8 +10,9 @@ sealed class FrameLock
         if (!on && locked.Count == 0 && panel.GetAbove<BaseFrame>() is { } frame)
         {
             locked.AddRange(frame.SceneObject.GetAllBelow<TabItem>().Select(static tab => (Control)tab.button).Where(static button => button.Interactable));
-            if (frame.buttonClose is { } close)
-                locked.Add(close);
+            foreach (var way in new[] { frame.buttonClose, frame.Get<Button>() }) // the dark ground closes, too
+                if (way is not null)
+                    locked.Add(way);
         }
         foreach (var control in locked)
             control.Interactable = on;

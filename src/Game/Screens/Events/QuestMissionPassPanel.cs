@@ -108,7 +108,11 @@ public sealed partial class QuestMissionPassPanel : Component
     public void OnChangePassSeason()
     {
         if (!Player.IsServerEvent(type))
+        {
+            foreach (var item in missionPassItems)
+                item.RefreshInfo();
             return;
+        }
 
         var season = Player.userInfo.passSeason;
         SetSteps();

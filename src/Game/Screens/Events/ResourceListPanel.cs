@@ -9,7 +9,7 @@ public sealed class ResourceListPanel : Component
 
     static readonly Type[] currencies =
     [
-        Type.gold, Type.allDia, Type.powerCoin, Type.quantum, Type.cpu, Type.abilityCoin, Type.patternCoin, Type.darkMatter,
+        Type.gold, Type.dia, Type.powerCoin, Type.quantum, Type.cpu, Type.abilityCoin, Type.patternCoin, Type.darkMatter,
         Type.arcadeTicket, Type.vrTicket, Type.dungeonTicket, Type.defenseTicket, Type.bossTicket, Type.guildBattleTicket,
         Type.summonBox11Equipment, Type.summonBox11Skill, Type.summonBox11Drone, Type.summonBox11Amplifier,
         Type.summonBox34Equipment, Type.summonBox34Skill, Type.summonBox34Drone, Type.summonBox34Amplifier,
@@ -65,7 +65,7 @@ public sealed class ResourceListPanel : Component
         isDirty = false;
         foreach (var (i, type) in currencies.Index())
         {
-            var name = type.ToString();
+            var name = type == Type.dia ? "allDia" : type.ToString();
             var amount = Player.userInfo.doubleKeys.Contains(name) ? Player.userInfo.GetDoubleValue(name) : Player.userInfo.GetIntValue(name);
             items[i].SetReward(amount < 1 ? null : new(type, Math.Floor(amount)), "");
         }

@@ -15,7 +15,8 @@ public sealed partial class RewardWheel
             cells.Children.Add(LitCell(out _, size * CellShare).In(new() { Size = new(size * CellShare), AnchoredPosition = new Vector2(-sin, cos) * (Radius * size) }));
         }
         wheel.itemParent = cells;
-        var disc = new SceneObject("Disc") { UiRect = new() { Size = new(size) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/wheel") }], Children = [cells] };
+        // Turned, the corners of its square reach over the tabs.
+        var disc = new SceneObject("Disc") { UiRect = new() { Size = new(size) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/wheel"), TakesPointer = false }], Children = [cells] };
         return new("Wheel")
         {
             UiRect = new() { Size = new(size) },

@@ -50,18 +50,23 @@ public sealed class BossRankingPanel : Component
         RefreshTitle();
         if (type == BossRankType.Defense)
             RankingLook.Ask("/defenseRanking", new JSONObject { ["rankType"] = (int)rankType, ["defenseNum"] = battleNum }, reply =>
-                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), row.power)));
+                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))));
         else
             RankingLook.Ask("/bossRanking", new JSONObject { ["type"] = type.ToString(), ["rankType"] = (int)rankType }, reply =>
-                Show(reply.Record<BossRankingInfo>("myRank"), reply.Record<List<BossRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.power)));
+            {
+                if (type == BossRankType.Guild)
+                    Show(reply.Record<GuildBattleRankingInfo>("myRank"), reply.Record<List<GuildBattleRankingInfo>>("rankings"), static row => (row.rank, $"Lv.{row.level}", -row.guildIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.humanNum.ToString()));
+                else
+                    Show(reply.Record<BossRankingInfo>("myRank"), reply.Record<List<BossRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), Power(row.power)));
+            });
     }
 
-    void Show<T>(T? mine, List<T>? rankings, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, double Power)> read) where T : class
+    void Show<T>(T? mine, List<T>? rankings, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read) where T : class
     {
         if (mine is not null)
         {
             var (player, row) = (User.instance, read(mine));
-            myRankingItem.SetRanking(row.Rank, player.userInfo.userNickName, player.userInfo.userIdx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
+            myRankingItem.SetRanking(row.Rank, type == BossRankType.Guild ? row.Name : player.userInfo.userNickName, type == BossRankType.Guild ? row.UserIdx : player.userInfo.userIdx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
         }
 
         var rows = rankings ?? [];
@@ -79,6 +84,7 @@ public sealed class BossRankingPanel : Component
     }
 
     static string Time(float seconds) => seconds > 0 ? LocalizeString.Format("{0}초".LC(), seconds.ToStringLC("0.##")) : "-";
+    static string Power(double power) => power == -1 ? "-" : NumberHelper.GetNumString(power);
     static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
 }
 
@@ -87,7 +93,9 @@ public sealed class BossRankingItem : Component
 {
     public Image imageRank, imageMe;
     public Label textRank, textName, textGuildName, textDamage, textPower;
-    public int userIdx = -1;
+
+    /// <summary>A player, or below 0 a guild.</summary>
+    public int userIdx;
 
     public static SceneObject Build(out BossRankingItem item)
     {
@@ -101,19 +109,29 @@ public sealed class BossRankingItem : Component
 
     public override void OnCreate()
     {
-        if (userIdx < 0)
-            SetRanking(-1, "", -1, null, -1, "-", -1);
+        SceneObject.Find("ImageFrame")!.Need<Button>().Clicked.Add(OnClickRankingItem);
+        if (userIdx == 0)
+            SetRanking(-1, "", 0, null, -1, "-", "-");
     }
 
-    public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, string value, double power)
+    public void OnClickRankingItem()
+    {
+        if (userIdx > 0)
+            PopupOtherUserInfo.Ask(userIdx);
+        else if (userIdx < 0)
+            PopupOtherGuildInfo.Ask(-userIdx);
+    }
+
+    public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, string value, string power)
     {
         this.userIdx = userIdx;
         imageRank.ShowMedal(rank);
         textRank.Text = RankingLook.Place(rank);
         (textName.Rich, textName.Text) = (false, userNickName ?? "");
         textGuildName.Text = User.GuildNameStr(guildName, guildMarkIdx, "", "");
+        textGuildName.SceneObject.Active = textGuildName.Text.Length > 0;
         textDamage.Text = value;
-        textPower.Text = power == -1 ? "-" : NumberHelper.GetNumString(power);
-        imageMe.Sprite = Assets.Get<Sprite>(userNickName == User.instance?.userInfo.userNickName ? "UI/row-selected" : "UI/row");
+        textPower.Text = power;
+        imageMe.Sprite = Assets.Get<Sprite>(userIdx != 0 && userIdx == (userIdx > 0 ? User.instance.userInfo.userIdx : -User.instance.userInfo.guildIdx) ? "UI/row-selected" : "UI/row");
     }
 }

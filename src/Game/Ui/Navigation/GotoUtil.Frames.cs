@@ -82,7 +82,10 @@ public sealed partial class GotoUtil
 
     public void Goto_GuildFrame() => OpenOrSetAsLastSibling(guildFrame);
     public void Goto_GuildFrame_Tab(int tabNum) => _GotoTabIndex(guildFrame, guildFrame_TabMenu, tabNum);
-    public void Goto_GuildFrame_Join() => Open(guildFrame, guildFrame_TabMenu, 0);
+
+    /// <summary>Who has a guild gets to see it instead.</summary>
+    public void Goto_GuildFrame_Join() => Open(guildFrame, guildFrame_TabMenu, User.instance.guildInfo is null ? 0 : 1);
+
     public void Goto_GuildFrame_Info() => OpenForMembers(1);
     public void Goto_GuildFrame_Shop() => Open(guildFrame, guildFrame_TabMenu, 2);
     public void Goto_GuildFrame_Ranking() => Open(guildFrame, guildFrame_TabMenu, 3);

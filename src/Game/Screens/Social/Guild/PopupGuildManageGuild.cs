@@ -16,6 +16,9 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
     public Button buttonOut, buttonDestroy, buttonSave;
     public GuildMarkPicker guildMark;
 
+    /// <summary>In place of the mark, for members who can't choose it.</summary>
+    public Image imageGuild;
+
     static User Player => User.instance;
 
     [AtLoad]
@@ -40,6 +43,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
         buttonOut.SceneObject.Active = rank != Master;
         inputDesc.SceneObject.Active = inputNotice.SceneObject.Active = joinTypeRadioMenu.SceneObject.Parent!.Active = isOfficer;
         guildMark.SceneObject.Active = buttonSave.SceneObject.Active = isOfficer;
+        imageGuild.SceneObject.Active = !isOfficer;
         if (isOfficer)
         {
             (inputGuildName.Text, inputDesc.Text, inputNotice.Text) = (guild.guildName ?? "", guild.guildDesc ?? "", guild.notice ?? "");

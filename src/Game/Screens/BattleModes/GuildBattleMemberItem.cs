@@ -1,0 +1,30 @@
+namespace Orvantis.Game;
+
+/// <summary>A seat in the waiting room of a guild battle.</summary>
+public sealed class GuildBattleMemberItem : Component
+{
+    public Label? textName, textPower;
+    public Image imageMe;
+    public int userIdx = -1;
+
+    public static SceneObject Build(out GuildBattleMemberItem item)
+    {
+        item = new() { imageMe = new() { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false } };
+        return new("GuildBattleMemberItem")
+        {
+            UiRect = new() { Size = new(86, 52) },
+            Components = [item.imageMe, item],
+            Children = [Text(out item.textName, 14, align: Align.Center).Filling(new(6, 6, 0, 4))],
+        };
+    }
+
+    public void SetGuildMember(string? userNickName, int userIdx, double power)
+    {
+        this.userIdx = userIdx;
+        if (textName != null)
+            (textName.Rich, textName.Text) = (false, userNickName ?? "");
+        if (textPower != null)
+            textPower.Text = power == -1 ? "" : NumberHelper.GetNumString(power);
+        imageMe.Sprite = Assets.Get<Sprite>(userNickName == User.instance.userInfo.userNickName ? "UI/row-selected" : "UI/row");
+    }
+}
