@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>What holds a character: who does it to him, and who keeps him free of it.</summary>
-public sealed partial class Forcer : Component
+public sealed partial class Forcer : ActionBehaviour
 {
     public enum Type { Fear, HitDown, Pull, Push, BlowUp, Stun, Freeze, Sleep, KnockBack, Provocation, Silence }
 
