@@ -12,12 +12,19 @@ public partial class StageSystem : Component
     /// <summary>Below 1 none runs.</summary>
     public int currentDungeonNum = -1;
     public bool isStory;
+
+    /// <summary>Seconds of this frame, and the sides of the ground.</summary>
+    public float diffTime, minPosX = float.NegativeInfinity, maxPosX = float.PositiveInfinity;
+    public Vector3 mainCameraOriginPos;
     public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
     [AtLoad]
     public static void StaticInit() => instance = null;
 
     public bool IsSpreadState() => stageState is StageState.Going or StageState.MoveNext;
+
+    public bool IsFever() => User.instance.Alive()?.userInfo.remainFeverTime > 0;
+    public bool IsFeverAttr(AttributeContainer attributeContainer) => IsFever() && attributeContainer.teamIdx == 0;
 
     /// <summary>Stays on a stage that is done already.</summary>
     public bool IsInfinityMode() =>
