@@ -39,6 +39,13 @@ public partial class AttributeContainer : Component
     public Character? character;
     public Collider? attrCollider;
 
+    /// <summary>Only fighters of the side view have them.</summary>
+    public Life? life;
+    public Mover? mover;
+    public SkillUser? skillUser;
+    public Eyer? eyer;
+    public Forcer? forcer;
+
     /// <summary>Who called this clone, and where it stands beside him.</summary>
     public SceneObject? summoner;
     public Vector3 offsetBySummoner;
@@ -65,6 +72,7 @@ public partial class AttributeContainer : Component
         health = Get<Health>();
         topDownController = Get<TopDownController>();
         characterHandleWeapon = Get<CharacterHandleWeapon>();
+        (life, mover, skillUser, eyer, forcer) = (Get<Life>(), Get<Mover>(), Get<SkillUser>(), Get<Eyer>(), Get<Forcer>());
         CreateSheet();
         if (shadow != null)
         {
@@ -84,6 +92,7 @@ public partial class AttributeContainer : Component
             ShadowManager.EventChangeShadows -= OnChangeShadows;
 
         (shadow, attrCollider, summoner) = (null, null, null);
+        (life, mover, skillUser, eyer, forcer) = (null, null, null, null, null);
         attributes?.Clear();
         attributes = null;
     }

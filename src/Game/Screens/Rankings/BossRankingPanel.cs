@@ -80,7 +80,7 @@ public sealed class BossRankingPanel : Component
         });
     }
 
-    static string Time(float seconds) => seconds > 0 ? LocalizeString.Format("{0}초".LC(), seconds.ToStringLC("0.##")) : "-";
+    static string Time(float seconds) => seconds > 0 ? BattlePanel.Seconds(seconds) : "-";
     static string Power(double power) => power == -1 ? "-" : NumberHelper.GetNumString(power);
     static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
 }
