@@ -23,4 +23,6 @@ public sealed partial class SkillUser
         eventHealSkill = new(), eventHealedSkill = new(),
         eventDamageSkill = new(), eventDamagedSkill = new(),
         eventDamageWithStunSkill = new(), eventDamagedWithStunSkill = new();
+
+    public readonly EngineEvent<SceneObject, SceneObject, Skill> eventUseSkill = new();
 }

@@ -43,6 +43,7 @@ public partial class AttributeContainer : Component
     public Life? life;
     public Mover? mover;
     public SkillUser? skillUser;
+    public Eyer? eyer;
     public Forcer? forcer;
 
     /// <summary>Who called this clone, and where it stands beside him.</summary>
@@ -71,7 +72,7 @@ public partial class AttributeContainer : Component
         health = Get<Health>();
         topDownController = Get<TopDownController>();
         characterHandleWeapon = Get<CharacterHandleWeapon>();
-        (life, mover, skillUser, forcer) = (Get<Life>(), Get<Mover>(), Get<SkillUser>(), Get<Forcer>());
+        (life, mover, skillUser, eyer, forcer) = (Get<Life>(), Get<Mover>(), Get<SkillUser>(), Get<Eyer>(), Get<Forcer>());
         CreateSheet();
         if (shadow != null)
         {
@@ -91,7 +92,7 @@ public partial class AttributeContainer : Component
             ShadowManager.EventChangeShadows -= OnChangeShadows;
 
         (shadow, attrCollider, summoner) = (null, null, null);
-        (life, mover, skillUser, forcer) = (null, null, null, null);
+        (life, mover, skillUser, eyer, forcer) = (null, null, null, null, null);
         attributes?.Clear();
         attributes = null;
     }
