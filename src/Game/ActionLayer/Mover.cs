@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Carries a character or a shot of the side view to a place, or a character along a direction. Steps decide, frames only show.</summary>
 public sealed partial class Mover : ActionBehaviour
 {
-    const float MinZ = -4.81f, MaxZ = 5.34f, TurnsFrom = 0.01f, FallenBehind = 7;
+    const float TurnsFrom = 0.01f, FallenBehind = 7;
 
     /// <summary>Units a second; the greatest finite one arrives inside the call.</summary>
     public float currentSpeed;
@@ -127,11 +127,4 @@ public sealed partial class Mover : ActionBehaviour
     public void SetForceWithRotation(Vector3 force, Quaternion rotation) => (this.force, SceneObject.Rotation) = (force, rotation);
     public void SetDirectionLeft() => SceneObject.Angles = new(0, 270, 0);
     public void SetDirectionRight() => SceneObject.Angles = new(0, 90, 0);
-
-    static (float Min, float Max) Sides => StageSystem.instance.Alive() is { } stage ? (stage.minPosX, stage.maxPosX) : (float.NegativeInfinity, float.PositiveInfinity);
-
-    public static Vector3 ClampWorldPos(Vector3 position) =>
-        new(Math.Clamp(position.X, Sides.Min, Sides.Max), position.Y, Math.Clamp(position.Z, MinZ, MaxZ));
-
-    public static bool IsInClampedWorldPos(Vector3 position) => ClampWorldPos(position) == position;
 }

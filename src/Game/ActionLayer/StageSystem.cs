@@ -13,9 +13,8 @@ public partial class StageSystem : Component
     public int currentDungeonNum = -1;
     public bool isStory;
 
-    /// <summary>Seconds of this frame, and the sides of the ground.</summary>
-    public float diffTime, minPosX = float.NegativeInfinity, maxPosX = float.PositiveInfinity;
-    public Vector3 mainCameraOriginPos;
+    /// <summary>Seconds of this frame.</summary>
+    public float diffTime;
     public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
     [AtLoad]
