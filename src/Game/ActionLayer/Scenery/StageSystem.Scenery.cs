@@ -13,5 +13,5 @@ public partial class StageSystem
     public Vector3 mainCameraOriginPos;
 
     /// <summary>How far left and right characters may go.</summary>
-    public float minPosX, maxPosX;
+    public float minPosX = float.NegativeInfinity, maxPosX = float.PositiveInfinity;
 }
