@@ -32,6 +32,11 @@ public sealed partial class BackgroundScroll
             LightUp(manager, dur);
         else
             PutOut(manager, dur);
+
+        // At the fire characters are pictures, so that it can light them.
+        foreach (var attr in attrs)
+            if (attr.SceneObject.GetBelow<SpriteFromRenderTexture>() is { } picture)
+                picture.SceneObject.Active = show;
     }
 
     void LightUp(BackgroundScrollManager manager, float dur)
