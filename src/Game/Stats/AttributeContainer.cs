@@ -39,12 +39,6 @@ public partial class AttributeContainer : Component
     public Character? character;
     public Collider? attrCollider;
 
-    /// <summary>Only fighters of the side view have them.</summary>
-    public Life? life;
-    public Mover? mover;
-    public SkillUser? skillUser;
-    public Forcer? forcer;
-
     /// <summary>Who called this clone, and where it stands beside him.</summary>
     public SceneObject? summoner;
     public Vector3 offsetBySummoner;
@@ -71,7 +65,7 @@ public partial class AttributeContainer : Component
         health = Get<Health>();
         topDownController = Get<TopDownController>();
         characterHandleWeapon = Get<CharacterHandleWeapon>();
-        (life, mover, skillUser, forcer) = (Get<Life>(), Get<Mover>(), Get<SkillUser>(), Get<Forcer>());
+        FindSideView();
         CreateSheet();
         if (shadow != null)
         {
@@ -91,7 +85,7 @@ public partial class AttributeContainer : Component
             ShadowManager.EventChangeShadows -= OnChangeShadows;
 
         (shadow, attrCollider, summoner) = (null, null, null);
-        (life, mover, skillUser, forcer) = (null, null, null, null);
+        ForgetSideView();
         attributes?.Clear();
         attributes = null;
     }

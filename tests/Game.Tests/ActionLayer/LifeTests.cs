@@ -82,6 +82,32 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void Both_sides_hear_what_kind_of_hit_it_was()
+    {
+        var (hero, monster) = (view.Fighter("Hero"), view.Fighter("Monster", team: 1, more: new Forcer()));
+        var (his, its) = (hero.Get<SkillUser>()!, monster.Get<SkillUser>()!);
+        var heard = "";
+        his.eventDamageSkill.Add((_, _, _) => heard += "damage ");
+        its.eventDamagedSkill.Add((_, _, _) => heard += "damaged ");
+        its.eventDamagedWithStunSkill.Add((_, _, _) => heard += "stunned ");
+        his.eventPeriodicDamageSkill.Add((_, _) => heard += "periodic ");
+        his.eventCriticalHitSkill.Add((_, _) => heard += "critical ");
+        its.eventPhysicalDamagedSkill.Add((_, _) => heard += "physical ");
+        his.eventMeleeDamageSkill.Add((_, _) => heard += "melee ");
+        his.eventRangeDamageSkill.Add((_, _) => heard += "range ");
+        monster.Get<Forcer>()!.AddForce(Forcer.Type.Stun, hero.SceneObject, default);
+
+        Hit(hero, monster, 5, new() { isCritical = true, rangeType = RangeType.Melee });
+        Assert.Equal("damage damaged stunned critical physical melee ", heard);
+
+        heard = "";
+        monster.Get<Forcer>()!.RemoveForce(Forcer.Type.Stun, hero.SceneObject);
+        Hit(hero, monster, 5, new() { isPeriodic = true, rangeType = RangeType.Any });
+        Hit(hero, monster, 5, new() { canEvent = false });
+        Assert.Equal("damage damaged periodic physical ", heard);
+    }
+
+    [Fact]
     public void A_last_chance_helps_against_blows_but_not_against_the_end_of_a_summon()
     {
         var hero = view.Fighter("Hero");

@@ -25,6 +25,7 @@ public sealed partial class Forcer : ActionBehaviour
     {
         topDownController = Get<TopDownController>();
         character = Get<Character>();
+        skillUser = Get<SkillUser>();
     }
 
     public bool IsAppliedForce(Type type) => applyTypes[(int)type].Count > 0;
@@ -74,18 +75,27 @@ public sealed partial class Forcer : ActionBehaviour
         {
             case Type.Pull:
                 forceMagnitude = force.Length();
+                HoldSkills();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.KnockBack:
+                HoldSkills();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
                 Daze();
+                HoldSkills();
                 eventStartStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(ending):
                 character?.Freeze();
                 eventStartFreeze?.Invoke(this);
+                break;
+            case Type.Provocation:
+                Provoke(starts: true);
+                break;
+            case Type.Silence:
+                Silence(starts: true);
                 break;
         }
     }
@@ -96,6 +106,7 @@ public sealed partial class Forcer : ActionBehaviour
         {
             case Type.Pull or Type.KnockBack:
                 (force, forceMagnitude) = (default, 0);
+                FreeSkills();
                 eventEndKnockBack?.Invoke(this);
                 if (IsAppliedForce(Type.Freeze))
                     StartForce(Type.Freeze, type);
@@ -104,6 +115,7 @@ public sealed partial class Forcer : ActionBehaviour
                 break;
             case Type.Stun when !IsMoved(null) && !IsAppliedForce(Type.Freeze):
                 Release();
+                FreeSkills();
                 eventEndStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(null):
@@ -111,6 +123,12 @@ public sealed partial class Forcer : ActionBehaviour
                 eventEndFreeze?.Invoke(this);
                 if (IsAppliedForce(Type.Stun))
                     Daze();
+                break;
+            case Type.Provocation:
+                Provoke(starts: false);
+                break;
+            case Type.Silence:
+                Silence(starts: false);
                 break;
         }
     }
