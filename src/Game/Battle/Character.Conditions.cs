@@ -152,6 +152,7 @@ public partial class Character
             controller.Reset();
         }
         Reset();
+        StandAtRest();
         _health?.ResetHealthToMaxHealth();
         _health?.Revive();
         if (CharacterBrain is { } brain)

@@ -149,6 +149,31 @@ public partial class Character
             view.Color = view.Color with { A = alpha };
     }
 
+    /// <summary>Tints him until it is set to clear.</summary>
+    public void SetAddColor(Color color)
+    {
+        foreach (var picture in sprites)
+        {
+            picture.Values.Set("_FlashColor", color);
+            picture.Values.Set("_FlashAmount", color.A);
+        }
+    }
+
+    /// <summary>Out of the pose in which his last life ended, without a blend.</summary>
+    void StandAtRest()
+    {
+        foreach (var view in skeletons)
+        {
+            view.ClearTracks();
+            view.Refresh();
+        }
+        foreach (var animator in new[] { CharacterAnimator, CharacterAnimatorLower })
+        {
+            animator?.Restart();
+            Write(animator);
+        }
+    }
+
     void ShowWhole()
     {
         foreach (var picture in sprites)

@@ -23,6 +23,9 @@ public partial class Character : Component, IRoomEntryListener
     public SceneObject[] AdditionalAbilityNodes = [];
     public Brain? CharacterBrain;
 
+    /// <summary>All may hear how he moves and how he is.</summary>
+    public bool SendStateChangeEvents = true;
+
     public StateMachine<MovementStates> MovementState { get; private set; } = new();
     public StateMachine<ConditionStates> ConditionState { get; private set; } = new();
     public InputManager? LinkedInputManager { get; private set; }
@@ -108,6 +111,7 @@ public partial class Character : Component, IRoomEntryListener
             return;
 
         isInited = true;
+        MovementState.Announced = ConditionState.Announced = SendStateChangeEvents ? SceneObject : null;
         View = Get<RoomView>();
         attributeContainer = Get<AttributeContainer>();
         sortGroup = CharacterModel?.Get<SortGroup>() ?? CharacterModel?.Parent?.Get<SortGroup>();

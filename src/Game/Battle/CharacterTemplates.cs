@@ -194,7 +194,7 @@ static partial class CharacterTemplates
     };
 
     /// <summary>As large on the screen as a text of that size there.</summary>
-    static SceneObject NameTag(string name, float height, float size, Color color) => new(name)
+    internal static SceneObject NameTag(string name, float height, float size, Color color) => new(name)
     {
         LocalScale = new(0.015f),
         UiRect = new() { Size = new(300, 24), AnchoredPosition = new(0, height) },

@@ -68,7 +68,7 @@ public partial class Health
     }
 
     /// <summary>Thick armour lets little through, thin armour takes off its own worth; the two meet without a step.</summary>
-    static double Through(double armor, double damage) =>
+    internal static double Through(double armor, double damage) =>
         Math.Max(1, damage * 0.6 <= armor ? damage * damage * 0.24 / armor : damage - armor);
 
     double LowLifeGuard(AttributeContainer? mine) =>

@@ -20,11 +20,20 @@ public sealed class Steps : Component
 
     void OnMoment(string moment)
     {
-        if (moment is not ("step" or "land") || !BattleFx.IsShown || LevelManager.Instance.Alive()?.currentChapterData is not { } place)
+        // A jump lands when it is over, which may be sooner than drawn.
+        if (moment == "step" || moment == "land" && view.Playing() != "jump")
+            Tread(stirsDust: moment == "land" || view.Playing() is "run" or "dash");
+    }
+
+    public void Land() => Tread(stirsDust: true);
+
+    void Tread(bool stirsDust)
+    {
+        if (!BattleFx.IsShown || LevelManager.Instance.Alive()?.currentChapterData is not { } place)
             return;
 
         BattleFx.Sound(MapLook.Of(place.chapter).IsPaved ? onStone : onGrass, Position);
-        if (view.Playing() is "run" or "dash" || moment == "land")
+        if (stirsDust)
             Effect.Spawn(dust, Position, Quaternion.Identity, null);
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class CharacterIconSystem : Component
     public Sprite? tierBaseFrame, adFrame, tierEmptyBack;
     public Sprite? shopHot, shopNew, shopBonus;
 
+    /// <summary>Bars over the fighters of the side view.</summary>
+    public GaugeBar? lifeBar, lifeBarEnemy;
+
     [AtLoad]
     static void StaticInit() => instance = null;
 

@@ -1,11 +1,15 @@
 namespace Orvantis.Game;
 
+/// <summary>At which end of the bubble the tail hangs, and whether the bubble lies under or over its point.</summary>
+public enum SpeechBubbleUITailDirection { Left, Right }
+public enum SpeechBubbleUITailDirectionV { Up, Down }
+
 public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
 
 /// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
 public sealed partial class SpeechBubbleUI : Component
 {
-    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, Boards = 118, ButtonOverText = 50;
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, Boards = 118, ButtonOverText = 50, TailInset = 30, TailReach = 16;
 
     public Label bubbleText;
     public CanvasGroup group;
@@ -15,6 +19,8 @@ public sealed partial class SpeechBubbleUI : Component
     /// <summary>Widest text as a part of the screen.</summary>
     public float maxWidthPercentInScreen = 0.5f;
     public bool positionClampingInScreen = true;
+    public SpeechBubbleUITailDirection tailDirection;
+    public SpeechBubbleUITailDirectionV tailDirectionV = SpeechBubbleUITailDirectionV.Down;
 
     SceneObject? syncPosTarget, syncPosUITarget;
     Vector2 syncPosOffset;
@@ -83,10 +89,20 @@ public sealed partial class SpeechBubbleUI : Component
             return;
 
         var size = bubble.UiRect?.Size ?? default;
-        var place = point + new Vector2(0, size.Y / 2 + OverName);
+        var place = point + TurnToTail(size);
         var inside = positionClampingInScreen ? Inside(place, size / 2 + new Vector2(Margin)) : place;
         tail.Active = inside == place;
         SceneObject.Position = inside.AtZ();
+    }
+
+    /// <summary>Hangs the tail where it belongs; answers the way from its point to the middle of the bubble.</summary>
+    Vector2 TurnToTail(Vector2 size)
+    {
+        var aside = MathF.Max(0, size.X / 2 - TailInset) * (tailDirection == SpeechBubbleUITailDirection.Left ? 1 : -1);
+        var isUp = tailDirectionV == SpeechBubbleUITailDirectionV.Up;
+        tail.UiRect!.AnchoredPosition = new(-aside, isUp ? size.Y + TailReach : -TailReach);
+        tail.LocalScale = new(1, isUp ? -1 : 1, 1);
+        return new(aside, (size.Y / 2 + OverName) * (isUp ? -1 : 1));
     }
 
     /// <summary>The battle's upper boards would lie over it, and over its button.</summary>

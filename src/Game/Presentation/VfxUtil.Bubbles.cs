@@ -34,6 +34,7 @@ public sealed partial class VfxUtil
             return null;
 
         spoken.SiblingIndex = int.MaxValue;
+        bubble.tailDirection = SpeechBubbleUITailDirection.Left;
         bubble.SetMoveButton(csvData, buttonAction);
         bubble.SetSyncPosTarget(character.SceneObject, new(0, (character.Get<Collider>()?.Bounds.Height ?? 1) + OverHead));
         bubble.ShowText(str, speed, SpeechBubbleUITextAniMode.GrowBubble, showDuration, completeCallback, ignoreTimeScale: true);

@@ -64,6 +64,9 @@ static partial class GameCanvas
             Summoning("main_summonDrone", 1),
             Wearing("main_equipDrone", 3),
             Entering("main_clearArcade_1", 0),
+            Using("main_createComputer", 4, Press(ways.equipmentFrame.SceneObject.GetBelow<EquipmentComputerPanel>()!.buttonCreate)),
+            Wearing("main_createNano", 2, "나노 입자를 모으세요 {2}/{3}"),
+            Wearing("main_equipNano", 2),
             Entering("main_clearVr_1", 1),
             Entering("main_clearDungeon_1", 2),
         ];
@@ -82,16 +85,15 @@ static partial class GameCanvas
             progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
         };
 
-        GuideComponent Wearing(string quest, int tab) => new()
+        GuideComponent Wearing(string quest, int tab, string before = "") =>
+            Using(quest, tab, Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent), before);
+
+        GuideComponent Using(string quest, int tab, GuideItem last, string before = "") => new()
         {
             uniqueId = quest,
             showCompleteGuide = true,
-            guideItems =
-            [
-                Opening("장비", ways.equipmentFrame.SceneObject),
-                Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]),
-                Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent),
-            ],
+            guideItems = [Opening("장비", ways.equipmentFrame.SceneObject), Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]), last],
+            progressItem = before.Length > 0 ? [new() { targetText = before }] : [],
         };
 
         GuideComponent Summoning(string quest, int tab) => new()

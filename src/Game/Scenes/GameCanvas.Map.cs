@@ -111,30 +111,4 @@ static partial class GameCanvas
 
     static SceneObject ReviveGauge(LevelManager level) =>
         Gauge(out level.imageReviveGauge!, out level.textRemainReviveTime!, 240, 24, GaugeColor.Life).OnBoard(520, 300, Align.Center).Hidden();
-
-    static SceneObject ClearBanner()
-    {
-        var banner = new AlertReward();
-        var cells = new SceneObject("Items") { UiRect = UiRect.At(0, 12, 600, 64, Align.Bottom), Components = [new Stack { Spacing = 12, Align = Align.Center }] };
-        banner.rewardItemParent = cells;
-        for (var i = 0; i < 7; i++)
-            cells.Children.Add(Cell(out _, 64).Hidden());
-        banner.imageAlert = new("Frame")
-        {
-            UiRect = UiRect.Fill(),
-            Active = false,
-            Children =
-            [
-                new("Cover") { UiRect = UiRect.Fill(), Components = [new Image { Sprite = Sprite("UI/toast-good"), TakesPointer = false }] },
-                Text(out banner.textAlert, 34, Palette.Value, Align.Center, ink: true).At(0, 10, 620, 52, Align.Top),
-                cells,
-            ],
-        };
-        return new("AlertReward")
-        {
-            UiRect = UiRect.OnBoard(320, 124, 640, 152, Align.Top),
-            Components = [new CanvasGroup { BlocksPointer = false }, banner],
-            Children = [banner.imageAlert],
-        };
-    }
 }

@@ -24,7 +24,7 @@ static partial class GameCanvas
         opened.UiRect.Pivot = new(1, 1);
         fold.burgerMenu = opened;
         fold.openSign = more.Find("ImageSelected");
-        more.Under(Badge().As(out var waits).Hidden()).With(new BurgerNoticeChecker
+        more.Under(BadgeOnTheWay().As(out var waits).Hidden()).With(new BurgerNoticeChecker
         {
             iconNotice = waits,
             iconNotices = [.. opened.GetAllBelow<NoticeObject>().Select(tile => tile.iconNotice!)],
@@ -73,7 +73,7 @@ static partial class GameCanvas
     /// <summary>Its badge gathers those of the frame's tabs.</summary>
     static SceneObject Tile(string icon, string name, GotoUtil ways, BaseFrame frame)
     {
-        var tile = Tile(icon, name, () => ways.OpenOrSetAsLastSibling(frame)).Under(Badge().As(out var badge).Hidden());
+        var tile = Tile(icon, name, () => ways.OpenOrSetAsLastSibling(frame)).Under(BadgeOnTheWay().As(out var badge).Hidden());
         return tile.With(new NoticeObject
         {
             iconNotice = badge,

@@ -89,7 +89,7 @@ static partial class GameCanvas
         Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
-            ReviveGauge(level), ClearBanner(),
+            ReviveGauge(level), AlertReward.Build(),
             HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(), StayReward(),
             MapColumn(level, ways), Currencies(),
             Meter(out var meter),

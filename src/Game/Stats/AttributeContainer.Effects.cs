@@ -37,7 +37,8 @@ public partial class AttributeContainer
         return refreshed;
     }
 
-    static void Bind(SceneObject template, Func<SkillEffect, bool> canApply, Action<SkillEffect> init)
+    /// <summary>Null when nothing of it can work.</summary>
+    internal static SceneObject? Bind(SceneObject template, Func<SkillEffect, bool> canApply, Action<SkillEffect> init)
     {
         var copy = template.Copy();
         copy.Name = template.Name;
@@ -53,8 +54,11 @@ public partial class AttributeContainer
             else
                 effect.Remove();
         }
-        if (bound == 0)
-            copy.Destroy();
+        if (bound > 0)
+            return copy;
+
+        copy.Destroy();
+        return null;
     }
 
     [RoomMessage]

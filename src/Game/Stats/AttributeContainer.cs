@@ -64,6 +64,7 @@ public partial class AttributeContainer : Component
         health = Get<Health>();
         topDownController = Get<TopDownController>();
         characterHandleWeapon = Get<CharacterHandleWeapon>();
+        FindSideView();
         CreateSheet();
         if (shadow != null)
         {
@@ -83,6 +84,7 @@ public partial class AttributeContainer : Component
             ShadowManager.EventChangeShadows -= OnChangeShadows;
 
         (shadow, attrCollider, summoner) = (null, null, null);
+        ForgetSideView();
         attributes?.Clear();
         attributes = null;
     }

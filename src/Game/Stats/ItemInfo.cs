@@ -23,4 +23,12 @@ public sealed class ItemInfo
 
     public void AddUpgrade(int value) => upgrade += value;
     public double GetValue(int attributeIdx) => attributeValues[attributeIdx];
+
+    public string[]? GetTitles() => titleStrs;
+    public string[]? GetDescs() => descStrs;
+    public string[]? GetValues() => valueStrs;
+    public string[]? GetUpgradeDescs() => descUpgradeStrs;
+
+    /// <summary>No artifact changes a value so far.</summary>
+    public static double CalcArtifactEffect(AttributeType attribute, double value, double[] userStats) => value;
 }

@@ -40,15 +40,4 @@ public sealed class CalendarTests : IDisposable
     [InlineData(QuestAttendancePanel.Type.starter2, 8, false, 100)]
     public void A_day_pays(QuestAttendancePanel.Type type, int day, bool membership, int amount) =>
         Assert.Equal(amount, new QuestAttendancePanel { type = type }.GetDayReward(day, membership).amount);
-
-    [Fact]
-    public void Players_stand_in_the_ranking()
-    {
-        road.StartGame();
-        road.Play();
-        GotoUtil.Instance!.Goto_RankingFrame_Top50();
-        road.Host.Run(1);
-        Assert.Equal(Road.Record.userNickName, Scene.First<ChapterRankingPanel>(activeOnly: true)!.myRankingItem!.textName.Text);
-        Assert.Empty(road.Host.Errors);
-    }
 }

@@ -9,7 +9,13 @@ sealed class Road : IDisposable
     readonly QuietMorning morning = new();
     ServerHost server = null!;
 
-    public Road() => StartServer();
+    readonly int seededPlayers;
+
+    public Road(int seededPlayers = 0)
+    {
+        this.seededPlayers = seededPlayers;
+        StartServer();
+    }
 
     public Host Host { get; private set; } = null!;
     public static bool CanStart => Initializer.Instance is { buttonStart.Interactable: true };
@@ -93,7 +99,7 @@ sealed class Road : IDisposable
             Address = server?.Address ?? "http://127.0.0.1:0",
             Database = Path.Combine(folder, "game.db"),
             Content = Path.Combine(Orvantis.Tables.Repository.Root, "content"),
-            SeededPlayers = 0,
+            SeededPlayers = seededPlayers,
             PayloadKey = server?.PayloadKey ?? "",
         }, morning).Result;
         Join();

@@ -9,9 +9,16 @@ public static partial class Products
         .. ForMileage(), .. ForGuildCoins(), .. CountedElsewhere(), .. RandomOffers(),
     ];
 
+    /// <summary>What everybody fights with; more are bought.</summary>
+    static IEnumerable<Prize> KeysOfDay => [new("arcadeTicket", 5), new("vrTicket", 5), new("dungeonTicket", 4), new("defenseTicket", 3), new("bossTicket", 3)];
+
     static IEnumerable<Product> HotAndNew() =>
     [
-        new("hot_gift", "hotNew", "오늘의 덤", "dia", 0) { Text = "공짜입니다. 의심하지 마세요.", Daily = 1, IsNoticed = true, Flag = "hot", Prizes = [Prize.Gems(20), new("arcadeTicket", 1)] },
+        new("hot_gift", "hotNew", "오늘의 덤", "dia", 0)
+        {
+            Text = "공짜입니다. 의심하지 마세요.", Daily = 1, IsNoticed = true, Flag = "hot",
+            Prizes = [Prize.Gems(20), .. KeysOfDay],
+        },
         new("hot_newcomer", "hotNew", "불시착 생존 키트", "dia", 500)
         {
             Text = "도착 후 일주일 동안만 팝니다.", SaleDays = 7, Limit = 1, Flag = "new",

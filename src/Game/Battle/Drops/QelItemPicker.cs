@@ -55,7 +55,7 @@ public sealed class QelItemPicker : Component
             textCount.Text = count.ToStringLC("N0");
         boxGlow.SceneObject.Active = box is not null;
         if (box is { } rank)
-            boxGlow.Color = Color.Hex(RankHelper.GetHexColor(rank).TrimStart('#')) with { A = 0.8f };
+            boxGlow.Color = RankHelper.GetColor(rank) with { A = 0.8f };
         SetEnableAnimator(true);
     }
 

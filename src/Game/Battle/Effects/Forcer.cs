@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>What holds a character: who does it to him, and who keeps him free of it.</summary>
-public sealed partial class Forcer : Component
+public sealed partial class Forcer : ActionBehaviour
 {
     public enum Type { Fear, HitDown, Pull, Push, BlowUp, Stun, Freeze, Sleep, KnockBack, Provocation, Silence }
 
@@ -25,6 +25,7 @@ public sealed partial class Forcer : Component
     {
         topDownController = Get<TopDownController>();
         character = Get<Character>();
+        skillUser = Get<SkillUser>();
     }
 
     public bool IsAppliedForce(Type type) => applyTypes[(int)type].Count > 0;
@@ -74,18 +75,27 @@ public sealed partial class Forcer : Component
         {
             case Type.Pull:
                 forceMagnitude = force.Length();
+                HoldSkills();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.KnockBack:
+                HoldSkills();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
                 Daze();
+                HoldSkills();
                 eventStartStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(ending):
                 character?.Freeze();
                 eventStartFreeze?.Invoke(this);
+                break;
+            case Type.Provocation:
+                Provoke(starts: true);
+                break;
+            case Type.Silence:
+                Silence(starts: true);
                 break;
         }
     }
@@ -96,6 +106,7 @@ public sealed partial class Forcer : Component
         {
             case Type.Pull or Type.KnockBack:
                 (force, forceMagnitude) = (default, 0);
+                FreeSkills();
                 eventEndKnockBack?.Invoke(this);
                 if (IsAppliedForce(Type.Freeze))
                     StartForce(Type.Freeze, type);
@@ -104,6 +115,7 @@ public sealed partial class Forcer : Component
                 break;
             case Type.Stun when !IsMoved(null) && !IsAppliedForce(Type.Freeze):
                 Release();
+                FreeSkills();
                 eventEndStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(null):
@@ -111,6 +123,12 @@ public sealed partial class Forcer : Component
                 eventEndFreeze?.Invoke(this);
                 if (IsAppliedForce(Type.Stun))
                     Daze();
+                break;
+            case Type.Provocation:
+                Provoke(starts: false);
+                break;
+            case Type.Silence:
+                Silence(starts: false);
                 break;
         }
     }

@@ -15,7 +15,7 @@ public sealed record RequireChecker
     public bool Check(SceneObject owner, SceneObject target) => type switch
     {
         Type.Duration => target.Find(durationName) is not null,
-        Type.Resource => Holds(target.Get<Health>()?.GetHealthRatio() ?? 0),
+        Type.Resource => Holds(target.Get<Health>()?.GetHealthRatio() ?? target.Get<Life>()?.lifeRate ?? 0),
         Type.Distance => Holds(Vector3.Distance(target.Position, owner.Position)),
         Type.CoolSkillCount => Holds(CountCooling(target)),
         _ => Holds(0),
@@ -25,6 +25,9 @@ public sealed record RequireChecker
 
     static int CountCooling(SceneObject target)
     {
+        if (target.Get<SkillUser>() is { } user)
+            return user.GetCoolSkillCount();
+
         var cooling = 0;
         foreach (var skill in target.Get<CharacterHandleWeapon>()?.Skills ?? [])
             if (skill != null && skill.Cooldown.IsConsuming)

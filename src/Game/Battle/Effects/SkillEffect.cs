@@ -54,6 +54,10 @@ public partial class SkillEffect : Component
     /// <summary>One fixed step; false ends it.</summary>
     public virtual bool FixedUpdateBySystem() => false;
     public virtual bool CanApply(SceneObject target) => true;
+
+    /// <summary>Null for what never lived; fighters of the side view have a life of their own kind.</summary>
+    protected static bool? IsDead(SceneObject target) => target.Get<Health>()?.IsDead() ?? target.Get<Life>()?.died;
+
     public virtual List<string> GetFormatedDesc(int level) => [];
     public virtual string GetDescription(int rank) => description;
 

@@ -83,7 +83,7 @@ public partial class SkillEffectDuration : SkillEffect
         return false;
     }
 
-    public override bool CanApply(SceneObject target) => applyDeadBody || target.Get<Health>() is { } health && !health.IsDead();
+    public override bool CanApply(SceneObject target) => applyDeadBody || IsDead(target) == false;
 
     public virtual void SetDuplicateCount(int count) => duplicateCount = count;
 
@@ -107,7 +107,10 @@ public partial class SkillEffectDuration : SkillEffect
         if (durationEffectCreators.Length > 0)
             createdEffects = Array.ConvertAll(durationEffectCreators, ShowOnTarget);
         if (durationIcon is not null)
+        {
             target.Get<Health>()?.AddBuffIcon(this, durationIcon);
+            targetAttr?.life?.AddBuffIcon(this, durationIcon);
+        }
     }
 
     SceneObject? ShowOnTarget(DurationEffetCreator rule)
@@ -128,7 +131,10 @@ public partial class SkillEffectDuration : SkillEffect
             return;
 
         if (durationIcon is not null && target != null)
+        {
             target.Get<Health>()?.RemoveBuffIcon(this);
+            targetAttr?.life?.RemoveBuffIcon(this);
+        }
         foreach (var shown in createdEffects ?? [])
             shown?.Destroy();
         createdEffects = null;

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A portal: the way out to a neighbouring map, and the way in from it.</summary>
 public sealed class Teleporter : ButtonActivated
 {
-    const float PulseTime = 0.2f, GlowTime = 0.6f, Fade = 0.4f;
+    const float PulseTime = 0.2f, SpinTime = 0.4f, GlowTime = 0.6f, Fade = 0.4f;
 
     /// <summary>From the portal to where he comes out.</summary>
     public Vector3 ExitOffset;
@@ -79,6 +79,8 @@ public sealed class Teleporter : ButtonActivated
         Tween.KillOf(model, complete: true);
         Tween.To(() => model.LocalScale, scale => model.LocalScale = scale, _modelOriScale * 1.1f, PulseTime).Ease(Ease.InCubic).Loop(2, back: true)
             .Target(model).OnComplete(() => model.LocalScale = _modelOriScale).Link(model);
+        if (dust?.SceneObject is { } whirl)
+            Tween.Run(0, 360, SpinTime, angle => whirl.LocalAngles = new(0, angle % 360, 0)).Ease(Ease.InOutCubic).Target(model).Link(model);
         foreach (var particles in new[] { dust, circle })
             if (particles is not null)
             {

@@ -10,6 +10,7 @@ public static partial class RoomService
 
     static readonly List<string> outgoing = [];
     static float untilSend, untilBeat;
+    static double beatSentAt;
 
     static void Send(params JsonNode?[] command) => outgoing.Add(new JsonArray(command).ToJsonString());
 
@@ -44,11 +45,11 @@ public static partial class RoomService
     static void SendInTurn(float seconds)
     {
         SendPlaces(seconds);
-        // Only a beat is answered, so one who talks all the time still has to ask whether he is heard.
-        if ((untilBeat -= seconds) <= 0 && Math.Max(line!.SecondsSinceSent, line.SecondsSinceHeard) > BetweenBeats)
+        // Only a beat is answered, so one who talks all the time still has to ask whether he is heard, and how fast.
+        if ((untilBeat -= seconds) <= 0)
         {
-            untilBeat = BetweenBeats;
-            line.Send("[]");
+            (untilBeat, beatSentAt) = (BetweenBeats, Clock.RealNow);
+            line!.Send("[]");
         }
         if ((untilSend -= seconds) > 0)
             return;
@@ -72,6 +73,7 @@ public static partial class RoomService
     {
         switch (kind)
         {
+            case "beat": Ping = (int)Math.Round((Clock.RealNow - beatSentAt) * 1000); break;
             case "welcome":
                 (state, CloudRegion) = (State.Lobby, (string)command[1]!);
                 Listener?.OnConnectedToMaster();

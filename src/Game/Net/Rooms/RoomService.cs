@@ -40,6 +40,9 @@ public static partial class RoomService
     public static IReadOnlyList<RoomPlayer> PlayerListOthers => [.. players.Where(player => !player.IsLocal)];
     public static string? CloudRegion { get; private set; }
 
+    /// <summary>Milliseconds there and back, by the last beat that was answered.</summary>
+    public static int Ping { get; private set; }
+
     static readonly List<RoomPlayer> players = [];
     static int masterNumber;
     static string joiningName = "";
@@ -128,7 +131,7 @@ public static partial class RoomService
 
     static void ForgetConnection()
     {
-        (state, CurrentRoom, masterNumber) = (State.Off, null, 0);
+        (state, CurrentRoom, masterNumber, Ping, beatSentAt) = (State.Off, null, 0, 0, 0);
         players.Clear();
         outgoing.Clear();
         views.Clear();

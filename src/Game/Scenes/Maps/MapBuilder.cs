@@ -21,6 +21,7 @@ static class MapBuilder
                 Route("Paths", template.Path),
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
+                .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
                 new("Goals") { Children = [.. template.Goals.Select(static (place, i) => MapThings.Goal($"Goal{i + 1}", place))] },
             ],
         };
@@ -48,7 +49,7 @@ static class MapBuilder
     /// <summary>Nothing stands on the points, nor on the ways between them.</summary>
     static List<Vector2> PlacesToKeepFree(MapTemplate template)
     {
-        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).ToList();
+        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).Concat(template.Stands).ToList();
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })
             if (extra is { } place)
                 places.Add(place);

@@ -25,6 +25,9 @@ public sealed record MapTemplate
     public Vector2[] PartnerSpawns { get; init; } = [];
     public Vector2? Ball { get; init; }
     public Vector2? Well { get; init; }
+
+    /// <summary>Where the first of the ranking stand.</summary>
+    public Vector2[] Stands { get; init; } = [];
     public Vector2[] Goals { get; init; } = [];
 
     /// <summary>Ways of the attackers: one for all, or one for each point.</summary>
@@ -41,6 +44,7 @@ public sealed record MapTemplate
         InitialSpawn = new(0, -0.6f),
         Ball = new(4, -2.4f),
         Well = new(0, 3),
+        Stands = [new(4.5f, 0.9f), new(2.6f, 0.5f), new(6.4f, 0.5f)],
     };
 
     static readonly MapTemplate arena = new()

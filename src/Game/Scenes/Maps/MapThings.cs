@@ -60,7 +60,7 @@ static class MapThings
 
     static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
 
-    static SceneObject Disc(string name, float size, float alpha) => new(name)
+    internal static SceneObject Disc(string name, float size, float alpha) => new(name)
     {
         LocalScale = new(size, size * 0.55f, 1),
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring"), Color = glow with { A = alpha }, SortLayer = BattleLayers.Shadows }],

@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 /// <summary>The card of a battle mode: whether it can be entered, what it pays, and its rules.</summary>
 public sealed partial class BattleInfoItem : Component
 {
-    static readonly Color open = new(0, 1, 0), closed = new(1, 0, 0);
+    static readonly Color open = Palette.Good, closed = Palette.Bad;
 
     public Type type;
     public Button buttonDetail, buttonTicket, buttonEnter;

@@ -166,5 +166,5 @@ public sealed partial class BattlePanel : Component
         _ => Player.GetBattleMonsterReward(level, Mode.DropUp),
     };
 
-    internal static string Seconds(float time) => LocalizeString.Format("{0}초".LC(), time);
+    internal static string Seconds(float time) => LocalizeString.Format("{0}초".LC(), time.ToStringLC("0.##"));
 }

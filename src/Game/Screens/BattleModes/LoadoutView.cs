@@ -35,7 +35,7 @@ public sealed class LoadoutView : Component
             pages.Children.Add(Page(out view.characterButtons[i], i + 1));
         for (var i = 0; i < Lines; i++)
         {
-            var bed = new SceneObject("Line") { UiRect = UiRect.At(13, 124 + lineStep * i, 571, 34), Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), Color = new(1, 1, 1, 0.8f), TakesPointer = false }] };
+            var bed = new SceneObject("Line") { UiRect = UiRect.At(13, 124 + lineStep * i, 571, 34), Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }] };
             if (hasIcons)
                 bed.Children.Add(Picture(out view.iconPatterns[i], "", 28).At(8, 2));
             bed.Children.Add(Text(out view.textStats[i], 16).At(hasIcons ? 42 : 14, 4, 370, 26));
@@ -77,9 +77,12 @@ public sealed class LoadoutView : Component
         var known = (page ?? []).Where(static line => CharacterUpgradeCsvData.dict.ContainsKey(line.Id)).ToArray();
         for (var i = 0; i < Lines; i++)
         {
-            var isShown = i < known.Length;
-            textStats[i].SceneObject.Parent!.Active = isShown;
-            if (!isShown)
+            var (bed, isFilled) = (textStats[i].SceneObject.Parent!, i < known.Length);
+            bed.Active = page is not null;
+            bed.Need<Image>().Color = new(1, 1, 1, isFilled ? 0.8f : 0.25f);
+            foreach (var part in bed.Children)
+                part.Active = isFilled;
+            if (!isFilled)
                 continue;
 
             var (row, value) = (CharacterUpgradeCsvData.dict[known[i].Id], known[i].Value);

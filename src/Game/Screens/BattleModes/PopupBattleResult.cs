@@ -47,7 +47,7 @@ public sealed partial class PopupBattleResult : BaseFrame
         (textResult.Text, textKillTitle.Text, textKill.Text) = TextsOf(uniqueId, result, time, kill, damage);
         var isSatellite = uniqueId == "Satellite";
         (rewards.Active, rewardSatellite.Active) = (!isSatellite, isSatellite && result == 1);
-        if (isSatellite)
+        if (rewardSatellite.Active)
             imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{kill}");
 
         SetOn(false);

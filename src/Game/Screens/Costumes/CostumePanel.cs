@@ -102,6 +102,7 @@ public sealed partial class CostumePanel : Component
         textInfo.Text = "";
         buttonBuy.SceneObject.Active = !isOwned && row!.price >= 1;
         buttonGo.SceneObject.Active = !isOwned && row!.price < 1;
+        buttonEquip.Need<ButtonLook>().Kind = isOwned ? ButtonKind.Aim : ButtonKind.Other;
         if (buttonBuy.SceneObject.Active)
             ShowPrice(row!);
         if (buttonGo.SceneObject.Active)

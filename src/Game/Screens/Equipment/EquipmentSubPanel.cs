@@ -99,7 +99,10 @@ public partial class EquipmentSubPanel : Component, IGuidedList
     /// <summary>The best that the player has.</summary>
     public EquipmentItem? GetMostEnableItem() => equipmentItems.LastOrDefault(static item => !item.locked.Active);
 
-    public (Component, Button)? Guided => GetMostEnableItem() is { buttonEquip: { } equip } item ? (item, equip) : null;
+    public (Component, Button)? Guided =>
+        IsLearning("main_createNano") && equipmentItems.FirstOrDefault() is EquipmentNanoItem nano ? (nano, nano.buttonCreate)
+        : GetMostEnableItem() is { buttonEquip: { } equip } item ? (item, equip)
+        : null;
 
     void RefreshRow(int idx)
     {

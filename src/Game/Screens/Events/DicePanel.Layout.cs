@@ -14,7 +14,7 @@ public sealed partial class DicePanel
         var panel = new DicePanel();
         panel.itemParent = new("Squares") { UiRect = UiRect.Fill() };
         for (var i = 0; i < 4 * (Side - 1); i++)
-            panel.itemParent.Children.Add(RewardWheel.LitCell(out _, CellSize, choosable: true).In(new() { Size = new(CellSize), AnchoredPosition = PlaceOf(i) }));
+            panel.itemParent.Children.Add(WinLight.Cell(out _, CellSize, choosable: true).In(new() { Size = new(CellSize), AnchoredPosition = PlaceOf(i) }));
 
         var throws = Well(new(),
             TurnButton.Build(out panel.buttonStart30, out panel.noticeStart30, "{0}회 굴리기", LongBatch, ButtonKind.Aim, DiceIcon, ButtonWidth, 72).At(0, 28, Align.Top),

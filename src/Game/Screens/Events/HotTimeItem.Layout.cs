@@ -10,7 +10,7 @@ public sealed partial class HotTimeItem
         var made = item = new HotTimeItem();
         made.rewardRow = Rewards(out made.items);
         made.rewardRow2 = Rewards(out made.items2);
-        made.week = Row(new UiRect { Size = new(330, 96) }, Day(0, "월 · 수 · 금"), Day(1, "화 · 목 · 토"), Day(2, "일")).Spaced(6).Growing();
+        made.week = Row(new UiRect { Size = new(330, 98) }, Day(0, "월 · 수 · 금"), Day(1, "화 · 목 · 토"), Day(2, "일")).Spaced(6).Growing();
         return new("HotTimeItem")
         {
             UiRect = new() { Size = new(400, Height) },
@@ -27,7 +27,7 @@ public sealed partial class HotTimeItem
 
         SceneObject Day(int column, string name) => new SceneObject("Day")
         {
-            UiRect = new() { Size = new(160, 80) },
+            UiRect = new() { Size = new(160, 96) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
             Children =
             [

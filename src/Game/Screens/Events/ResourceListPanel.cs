@@ -18,24 +18,19 @@ public sealed class ResourceListPanel : Component
 
     public SceneObject itemParent;
 
-    Item[] items = [];
+    readonly List<Item> items = [];
     bool isDirty = true;
 
     static User Player => User.instance;
-    static List<EquipmentCsvData> Materials => EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material) ?? [];
 
     public static SceneObject Build()
     {
         var panel = new ResourceListPanel();
-        var grid = GridOf(out panel.itemParent, CellSize, "가진 자원이 없습니다", "Icons/menu-bag").Filling(new(84, 84, 160, 44));
-        for (var i = 0; i < currencies.Length + Materials.Count; i++)
-            panel.itemParent.Children.Add(Cell(out _, CellSize).Hidden());
-        return Board("ResourceListPanel", panel, grid);
+        return Board("ResourceListPanel", panel, GridOf(out panel.itemParent, CellSize, "가진 자원이 없습니다", "Icons/menu-bag").Filling(new(84, 84, 160, 44)));
     }
 
     public override void OnCreate()
     {
-        items = [.. itemParent.GetAllBelow<Item>()];
         if (Player == null)
             return;
 
@@ -63,17 +58,28 @@ public sealed class ResourceListPanel : Component
             return;
 
         isDirty = false;
-        foreach (var (i, type) in currencies.Index())
+        var held = Held().ToArray();
+        while (items.Count < held.Length)
+        {
+            itemParent.Children.Add(Cell(out var item, CellSize));
+            items.Add(item);
+        }
+        foreach (var (i, item) in items.Index())
+            item.SetReward(held.ElementAtOrDefault(i), "");
+    }
+
+    static IEnumerable<QELReward> Held()
+    {
+        foreach (var type in currencies)
         {
             var name = type == Type.dia ? "allDia" : type.ToString();
             var amount = Player.userInfo.doubleKeys.Contains(name) ? Player.userInfo.GetDoubleValue(name) : Player.userInfo.GetIntValue(name);
-            items[i].SetReward(amount < 1 ? null : new(type, Math.Floor(amount)), "");
+            if (amount >= 1)
+                yield return new(type, Math.Floor(amount));
         }
-        foreach (var (i, material) in Materials.Index())
-        {
-            var count = Player.GetEquipmentInfo(material)?.count ?? 0;
-            items[currencies.Length + i].SetReward(count < 1 ? null : new(Type.equipment, count, material.uniqueId), "");
-        }
+        foreach (var material in EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material) ?? [])
+            if (Player.GetEquipmentInfo(material) is { count: > 0 } stack)
+                yield return new(Type.equipment, stack.count, material.uniqueId);
     }
 
     void OnUpdateUserInfoInt(string key, int value) => isDirty = true;

@@ -58,7 +58,7 @@ public sealed partial class CharacterAbilityPanel
     {
         var rank = Math.Max(0, lines - 1);
         textRank.Text = lines == 0 ? "-" : RankHelper.GetLocalString(rank);
-        textRank.Color = Color.Hex(RankHelper.GetHexColor((Rank)rank)[1..]);
+        textRank.Color = RankHelper.GetColor((Rank)rank);
         textRankUpRate.Text = RankUpText(lines, GameConst.AbilityRankUpRates);
         if (textRankUpRateDia != null)
             textRankUpRateDia.Text = RankUpText(lines, GameConst.PatternDiaRankUpRates);

@@ -35,12 +35,7 @@ public sealed partial class TeleportPanel
         Fill(dropItems, stage.dropDataLists);
         Fill(clearRewardItems, stage.rewards);
         foreach (var item in clearRewardItems)
-        {
-            if (item.imageLock == null)
-                continue;
-            item.imageLock.Sprite = Assets.Get<Sprite>("UI/check"); // taken, not closed
-            item.imageLock.SceneObject.Active = isCleared;
-        }
+            item.ShowTaken(isCleared);
     }
 
     static void Fill(Item[] items, List<QELReward> rewards)

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>The banner over a cleared stage, with what it paid.</summary>
-public sealed class AlertReward : Component
+public sealed partial class AlertReward : Component
 {
     const int MostLetters = 1024;
     const float FadeTime = 0.5f, BetweenCells = 0.05f, SweepTime = 0.5f, SweepPause = 1;

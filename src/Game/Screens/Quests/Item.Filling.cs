@@ -68,6 +68,14 @@ public partial class Item
         Show(fxResult, true);
     }
 
+    /// <summary>Marks what the player has had already.</summary>
+    public void ShowTaken(bool taken)
+    {
+        if (imageLock != null)
+            imageLock.Sprite = Assets.Get<Sprite>("UI/check");
+        Show(imageLock, taken);
+    }
+
     public void SetEquipmentCsvData(string uniqueId, int count) => SetEquipmentCsvData(EquipmentCsvData.dict[uniqueId], count);
 
     public void SetEquipmentCsvData(EquipmentCsvData equipmentCsvData, int count)

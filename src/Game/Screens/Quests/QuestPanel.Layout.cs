@@ -10,7 +10,7 @@ public sealed partial class QuestPanel
     {
         var panel = new QuestPanel { type = type, eventType = eventType, subType = subType, noticeObjectChild = new() { noticeChildThis = badge } };
         var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, top, 44));
-        var count = type == QuestCsvData.Type.main ? 1 : QuestCsvData.typeListDict.GetValueOrDefault(type)?.Count ?? 0;
+        var count = type == QuestCsvData.Type.main ? 1 : panel.Listed.Count(row => !panel.BelongsElsewhere(row));
         for (var i = 0; i < count; i++)
             panel.questParent.Children.Add(type == QuestCsvData.Type.title ? TitleRow() : Row());
 

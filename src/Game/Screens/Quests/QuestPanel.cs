@@ -34,7 +34,7 @@ public sealed partial class QuestPanel : Component
             foreach (var badge in badges)
                 badge.eventChangeNotice.Add(EventChangeNotice);
 
-        csvDataList = [.. (QuestCsvData.typeListDict.GetValueOrDefault(type) ?? []).Where(row => subType == QuestCsvData.SubType.none || row.subType == subType)];
+        csvDataList = [.. Listed];
         buttonGetAll?.Clicked.Add(OnClickGetAll);
         if (Player == null)
             return;
@@ -189,6 +189,8 @@ public sealed partial class QuestPanel : Component
         Player.GetQuestRewardEnd();
         EventChangeNotice(false);
     }
+
+    IEnumerable<QuestCsvData> Listed => (QuestCsvData.typeListDict.GetValueOrDefault(type) ?? []).Where(row => subType == QuestCsvData.SubType.none || row.subType == subType);
 
     bool BelongsElsewhere(QuestCsvData row) => type switch
     {

@@ -50,7 +50,7 @@ public sealed class BossRankingPanel : Component
         RefreshTitle();
         if (type == BossRankType.Defense)
             RankingLook.Ask("/defenseRanking", new JSONObject { ["rankType"] = (int)rankType, ["defenseNum"] = battleNum }, reply =>
-                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))));
+                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))), itemParent);
         else
             RankingLook.Ask("/bossRanking", new JSONObject { ["type"] = type.ToString(), ["rankType"] = (int)rankType }, reply =>
             {
@@ -58,7 +58,7 @@ public sealed class BossRankingPanel : Component
                     Show(reply.Record<GuildBattleRankingInfo>("myRank"), reply.Record<List<GuildBattleRankingInfo>>("rankings"), static row => (row.rank, $"Lv.{row.level}", -row.guildIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.humanNum.ToString()));
                 else
                     Show(reply.Record<BossRankingInfo>("myRank"), reply.Record<List<BossRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), Power(row.power)));
-            });
+            }, itemParent);
     }
 
     void Show<T>(T? mine, List<T>? rankings, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read) where T : class
@@ -69,21 +69,18 @@ public sealed class BossRankingPanel : Component
             myRankingItem.SetRanking(row.Rank, type == BossRankType.Guild ? row.Name : player.userInfo.userNickName, type == BossRankType.Guild ? row.UserIdx : player.userInfo.userIdx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
         }
 
-        var rows = rankings ?? [];
-        while (rankingItems.Count < rows.Count)
+        rankingItems.Fill(rankings, (item, info) =>
+        {
+            var row = read(info);
+            item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
+        }, () =>
         {
             itemParent.Children.Add(BossRankingItem.Build(out var item));
-            rankingItems.Add(item);
-        }
-        foreach (var (i, item) in rankingItems.Index())
-        {
-            item.SceneObject.Active = i < rows.Count;
-            if (i < rows.Count && read(rows[i]) is var row)
-                item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
-        }
+            return item;
+        });
     }
 
-    static string Time(float seconds) => seconds > 0 ? LocalizeString.Format("{0}초".LC(), seconds.ToStringLC("0.##")) : "-";
+    static string Time(float seconds) => seconds > 0 ? BattlePanel.Seconds(seconds) : "-";
     static string Power(double power) => power == -1 ? "-" : NumberHelper.GetNumString(power);
     static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
 }

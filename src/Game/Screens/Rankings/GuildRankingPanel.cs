@@ -23,29 +23,26 @@ public sealed class GuildRankingPanel : Component
         };
     }
 
-    public override void OnCreate() => myRankingItem.SetRanking(null);
+    public override void OnCreate()
+    {
+        myRankingItem.SetRanking(null);
+        myRankingItem.textGuildName.Text = "로딩중".LC();
+    }
 
     public override void OnEnable()
     {
         if (User.instance is { started: true })
-            RankingLook.Ask("/guildRanking", (int)rankType, Show);
+            RankingLook.Ask("/guildRanking", new() { ["rankType"] = (int)rankType }, Show, itemParent);
     }
 
     void Show(JSONObject reply)
     {
         myRankingItem.SetRanking(reply.Record<GuildRankingInfo>("myRank"));
-        var rankings = reply.Record<List<GuildRankingInfo>>("rankings") ?? [];
-        while (rankingItems.Count < rankings.Count)
+        rankingItems.Fill(reply.Record<List<GuildRankingInfo>>("rankings"), static (row, info) => row.SetRanking(info), () =>
         {
-            itemParent.Children.Add(GuildRankingItem.Build(out var item));
-            rankingItems.Add(item);
-        }
-        foreach (var (i, item) in rankingItems.Index())
-        {
-            item.SceneObject.Active = i < rankings.Count;
-            if (i < rankings.Count)
-                item.SetRanking(rankings[i]);
-        }
+            itemParent.Children.Add(GuildRankingItem.Build(out var row));
+            return row;
+        });
     }
 }
 

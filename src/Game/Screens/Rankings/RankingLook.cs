@@ -25,20 +25,42 @@ static class RankingLook
         };
     }
 
-    public static void Ask(string path, int rankType, Action<JSONObject> show) => Ask(path, new JSONObject { ["rankType"] = rankType }, show);
+    /// <summary>Old rows stay until the answer; a list without any tells that it waits.</summary>
+    public static void Ask(string path, JSONObject question, Action<JSONObject> show, SceneObject? list = null)
+    {
+        if (HttpNetworkManager.instance.ReqInfo(path, question) is not { } request)
+            return;
 
-    public static void Ask(string path, JSONObject question, Action<JSONObject> show) =>
-        HttpNetworkManager.instance.ReqInfo(path, question)?.Then(reply =>
+        var look = list?.GetAbove<ListLook>();
+        look?.SetLoading(true);
+        request.Then(reply =>
         {
+            look?.SetLoading(false);
             if (reply.GetFieldBool("success"))
                 show(reply);
             else
                 AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
         }).Catch(error =>
         {
+            look?.SetLoading(false);
             zv.traceError($"등수 가져오기 실패.(연결이 원활하지 않습니다.): {error}");
             AlertUI.instance?.ShowAlert($"{"등수 가져오기 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}");
         });
+    }
+
+    /// <summary>A row for each record; what is left over hides. Without a way to build more, those at hand must do.</summary>
+    public static void Fill<TRow, TRecord>(this IList<TRow> rows, List<TRecord>? records, Action<TRow, TRecord> fill, Func<TRow>? build = null) where TRow : Component
+    {
+        var count = records?.Count ?? 0;
+        while (build is not null && rows.Count < count)
+            rows.Add(build());
+        foreach (var (i, row) in rows.Index())
+        {
+            row.SceneObject.Active = i < count;
+            if (i < count)
+                fill(row, records![i]);
+        }
+    }
 
     public static T? Record<T>(this JSONObject reply, string field) where T : class =>
         reply[field] is { } record && RecordJson.TryRead<T>(record.ToJsonString(), out var read) ? read : null;

@@ -74,7 +74,7 @@ public sealed partial class PopupSummonReward : BaseFrame
         imageGauge.Fill = (float)kind.Exp / kind.ExpNeeded;
         textGetReward.Text = kind.Rewarded > 8 ? "반복 보상 획득".LC() : LocalizeString.Format("{0}레벨 보상 획득".LC(), Math.Min(SummonKind.TopLevel, kind.Rewarded + 2));
         for (var i = 0; i < rewardItems.Length - 1; i++)
-            rewardItems[i].imageLock!.SceneObject.Active = i < kind.Rewarded;
+            rewardItems[i].ShowTaken(i < kind.Rewarded);
         iconNotice.Active = kind.HasReward;
     }
 

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvantis.Game;
 
-/// <summary>Frames a second, for developers.</summary>
+/// <summary>Frames a second, and in a room the way to the server in milliseconds; for developers.</summary>
 public sealed class FPS : Component
 {
     public float updateInterval = 0.5f;
@@ -24,6 +24,8 @@ public sealed class FPS : Component
 
         var average = accum / frames;
         strBuilder.Clear().Append(average < 10 ? "0" : "").Append((Math.Truncate(average * 10) / 10).ToStringLC("0.#")).Append("FPS");
+        if (User.IsMulti)
+            strBuilder.Append("<color=#ffffff> ").Append(RoomService.Ping).Append("</color>");
         text.Text = strBuilder.ToString();
         (accum, frames, timeleft) = (0, 0, updateInterval);
     }

@@ -24,7 +24,7 @@ public static partial class Widgets
                 Layer("ImageCheck", out _, "UI/check", new() { Size = new(52) }).Hidden(),
                 Tag("TextSubRank", out item.textSubRank, UiRect.At(-4, -8, 24, 26), Align.Left, 21).Hidden(),
                 Tag("TextRewardTime", out item.textRewardTime!, UiRect.At(-2, -8, 24, 26), Align.Left, 21, Palette.Value).Hidden(),
-                Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, 23).Hidden(),
+                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, 23)).Hidden(),
             ],
         };
         item.imgGroup = group;
@@ -72,6 +72,13 @@ public static partial class Widgets
         if (key.Length > 0)
             made.Children.Add(KeySign(key));
         return made;
+    }
+
+    /// <summary>Large amounts stay within the cell.</summary>
+    static SceneObject Shrinking(SceneObject tag)
+    {
+        tag.UiRect!.MaxSize = new(CellUnits - 6, 26);
+        return tag;
     }
 
     static SceneObject KeySign(string key) => new("Key")

@@ -63,7 +63,10 @@ public static partial class Widgets
     /// <summary>Something waits here. It hangs over the upper right corner of what it is put <see cref="Placing.Under"/>.</summary>
     public static SceneObject Badge(BadgeKind kind = BadgeKind.Dot, string text = "") => Badge(out _, kind, text);
 
-    public static SceneObject Badge(out Label? label, BadgeKind kind, string text = "")
+    /// <summary>Shows the way to a badge; only the one at the goal glows.</summary>
+    public static SceneObject BadgeOnTheWay() => Badge(out _, BadgeKind.Dot, glows: false);
+
+    public static SceneObject Badge(out Label? label, BadgeKind kind, string text = "", bool glows = true)
     {
         var (picture, width, height, size) = kind switch
         {
@@ -79,6 +82,8 @@ public static partial class Widgets
             UiRect = UiRect.At(-8, -8, width, height, Align.TopRight),
             Components = [new Image { Sprite = Pic(picture), TakesPointer = false }],
         };
+        if (kind == BadgeKind.Dot && glows)
+            badge.Children.Add(BadgeGlow.Build());
         if (label is not null)
             badge.Children.Add(new("Text") { UiRect = UiRect.Fill(kind >= BadgeKind.Hot ? new(4, 12, 0, 0) : default), Components = [label] });
         return badge;

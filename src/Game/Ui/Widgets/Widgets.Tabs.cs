@@ -92,7 +92,7 @@ public static partial class Widgets
         };
         var caption = Text(tab.Name, size, Palette.Second, Align.Center);
         text = caption.Need<Label>();
-        var notice = Badge().Hidden();
+        var notice = BadgeOnTheWay().Hidden();
         item.tabIconNotice = notice.Need<Image>();
         var made = new SceneObject("Tab") { UiRect = new(), Components = [image, item.button, item], Children = [caption] };
         if (tab.NeedChapter > 0)
