@@ -44,6 +44,13 @@ public sealed class Skeleton
     /// <summary>The picture that slot would show under that name, or null.</summary>
     public Attachment? FindAttachment(string slot, string attachment) => FindAttachment(Data.SlotIndex(slot), attachment);
 
+    public void BonesToRest()
+    {
+        foreach (var bone in bones)
+            bone.Put(BonePose.Rest);
+        IsMoved = true;
+    }
+
     public void SlotsToRest()
     {
         foreach (var slot in slots)
