@@ -51,7 +51,7 @@ public sealed partial class Mover
         }
         if (isCharacter)
             return Walk(ref place, currentSpeed * seconds * FeverFactor);
-        if (float.IsPositiveInfinity(currentSpeed) || targetCollider.Alive()?.Contains(Position) == true)
+        if (float.IsPositiveInfinity(currentSpeed) || targetCollider.Alive()?.Bounds.Contains(Position) == true)
             return true;
 
         var step = currentSpeed * seconds;

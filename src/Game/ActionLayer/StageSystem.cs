@@ -15,6 +15,7 @@ public partial class StageSystem : Component
 
     /// <summary>Seconds of this frame.</summary>
     public float diffTime;
+    public Effect? effectStartSkillTemplate, fxHitYellowTemplate, fxHitBlueTemplate;
     public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
     [AtLoad]
