@@ -16,13 +16,14 @@ public sealed partial class SkillUser
         eventMeleeDamageSkill = new(), eventMeleeDamagedSkill = new(),
         eventRangeDamageSkill = new(), eventRangeDamagedSkill = new(),
         eventPeriodicDamageSkill = new(), eventPeriodicDamagedSkill = new(),
-        eventCriticalHitSkill = new(), eventCriticalHittedSkill = new(),
-        eventUseBasic = new();
+        eventCriticalHitSkill = new(), eventCriticalHittedSkill = new();
 
     public readonly EngineEvent<SceneObject, SceneObject, SkillUseInfo>
         eventHealSkill = new(), eventHealedSkill = new(),
         eventDamageSkill = new(), eventDamagedSkill = new(),
         eventDamageWithStunSkill = new(), eventDamagedWithStunSkill = new();
 
-    public readonly EngineEvent<SceneObject, SceneObject, Skill> eventUseSkill = new();
+    // A use may be aimed at nobody.
+    public readonly EngineEvent<SceneObject, SceneObject?, Skill> eventUseSkill = new();
+    public readonly EngineEvent<SceneObject, SceneObject?> eventUseBasic = new();
 }

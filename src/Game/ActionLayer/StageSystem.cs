@@ -12,12 +12,19 @@ public partial class StageSystem : Component
     /// <summary>Below 1 none runs.</summary>
     public int currentDungeonNum = -1;
     public bool isStory;
+
+    /// <summary>Seconds of this frame.</summary>
+    public float diffTime;
+    public Effect? effectStartSkillTemplate, fxHitYellowTemplate, fxHitBlueTemplate;
     public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
     [AtLoad]
     public static void StaticInit() => instance = null;
 
     public bool IsSpreadState() => stageState is StageState.Going or StageState.MoveNext;
+
+    public bool IsFever() => User.instance.Alive()?.userInfo.remainFeverTime > 0;
+    public bool IsFeverAttr(AttributeContainer attributeContainer) => IsFever() && attributeContainer.teamIdx == 0;
 
     /// <summary>Stays on a stage that is done already.</summary>
     public bool IsInfinityMode() =>

@@ -14,10 +14,13 @@ public static class BattleLayers
 
     public const string Obstacles = "Obstacles", Floor = "Ground", Dashing = "Dashing", Dead = "Jumping", Jumping = "Jumping2";
 
+    /// <summary>Seen only by cameras that film a single character.</summary>
+    public const string Hide = "Hide";
+
     /// <summary>Sorting layers of the map, back to front.</summary>
     public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters", Effects = "Effects", Labels = "Labels";
 
-    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets];
+    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets, Hide];
 
     static readonly (string, string)[] touching =
     [

@@ -3,12 +3,12 @@ namespace Orvantis.Game;
 /// <summary>A collection of skills, monster materials or equipment, and what it gives when it is whole.</summary>
 public sealed class SetBonusCsvData
 {
-    const string SkillSet = "setSkill";
+    public const string SkillSet = "setSkill", MonsterSet = "setMonster", EquipmentSet = "setEquipment";
 
     public static Dictionary<string, SetBonusCsvData> dict = [];
     public static List<SetBonusCsvData> list = [];
 
-    /// <summary>By kind: "setSkill", "setMonster", "setEquipment".</summary>
+    /// <summary>By kind.</summary>
     public static Dictionary<string, List<SetBonusCsvData>> typeDictList = [];
 
     public string uniqueId = "", type = "", name = "";
@@ -28,6 +28,11 @@ public sealed class SetBonusCsvData
     public SkillCsvData? skillCsvData1, skillCsvData2, skillCsvData3, skillCsvData4, skillCsvData5, skillCsvData6;
     public EquipmentCsvData? equipmentCsvData1, equipmentCsvData2, equipmentCsvData3, equipmentCsvData4, equipmentCsvData5, equipmentCsvData6;
     public QELReward reward;
+
+    public string[] Members { get; private set; } = [];
+
+    /// <summary>Equipment gives its bonus once.</summary>
+    public int MaxLevel => type switch { SkillSet => GameConst.SkillUpgradeMaxLevel, MonsterSet => GameConst.MonsterUpgradeMaxLevel, _ => 1 };
 
     [AtLoad]
     public static void StaticInit() => (typeDictList, dict, list) = ([], [], []);
@@ -58,6 +63,7 @@ public sealed class SetBonusCsvData
 
     void FindMembers()
     {
+        Members = [.. new[] { setId1, setId2, setId3, setId4, setId5, setId6 }.Where(static id => id != "")];
         if (type == SkillSet)
             (skillCsvData1, skillCsvData2, skillCsvData3, skillCsvData4, skillCsvData5, skillCsvData6) =
                 (Skill(setId1), Skill(setId2), Skill(setId3), Skill(setId4), Skill(setId5), Skill(setId6));

@@ -3,10 +3,23 @@ namespace Orvantis.Game;
 // Collections of monsters, skills or equipment that give stats once they are complete.
 public sealed partial class User
 {
-    const string EquipmentSet = "setEquipment";
-
     public int GetSetBonusInfo(string setId, SetBonusCsvData row) =>
         userInfo.mySetBonuses.GetValueOrDefault(setId)?.GetValueOrDefault(row.idx.ToString()) ?? 0;
+
+    /// <summary>All its members stand above it.</summary>
+    public bool CanRaiseSet(SetBonusCsvData row)
+    {
+        var level = GetSetBonusInfo(row.type, row);
+        return level < row.MaxLevel && Array.TrueForAll(row.Members, member => GetSetMemberLevel(row, member) > level);
+    }
+
+    /// <summary>A skill's level, a monster's research, or whether equipment was ever owned.</summary>
+    public int GetSetMemberLevel(SetBonusCsvData row, string member) => row.type switch
+    {
+        SetBonusCsvData.SkillSet => GetSkillInfo(member)?.level ?? 0,
+        SetBonusCsvData.MonsterSet => userInfo.GetUpgrade(member),
+        _ => GetEquipmentInfo(EquipmentCsvData.dict[member]) == null ? 0 : 1,
+    };
 
     public void AddSetBonusInfo(string setId, SetBonusCsvData row, int addValue)
     {
@@ -16,7 +29,7 @@ public sealed partial class User
         levels[key] = levels.GetValueOrDefault(key) + addValue;
         Save("mySetBonuses", userInfo.mySetBonuses);
 
-        if (row.type == EquipmentSet && row.reward is { type: not QELReward.Type.none })
+        if (row.type == SetBonusCsvData.EquipmentSet && row.reward is { type: not QELReward.Type.none })
             PaySet(row);
         RecalcHero();
         Raise(ref EventChangeMySetBonuses, setId, key);

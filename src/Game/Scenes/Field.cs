@@ -5,7 +5,7 @@ static class Field
 {
     public static SceneObject Build()
     {
-        var camera = new Camera { IsMain = true, HalfHeight = 5.4f, Background = Color.Hex("1E2350") };
+        var camera = new Camera { IsMain = true, HalfHeight = 5.4f, Mask = ~Layers.Mask(BattleLayers.Hide), Background = Color.Hex("1E2350") };
         return new("Field")
         {
             Components = [new FieldParts()],

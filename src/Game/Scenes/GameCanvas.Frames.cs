@@ -59,13 +59,18 @@ static partial class GameCanvas
 
     static SceneObject PsychicPowers(GotoUtil ways)
     {
-        SkillCsvData.Type[] types = [SkillCsvData.Type.basic, SkillCsvData.Type.survive, SkillCsvData.Type.aoe, SkillCsvData.Type.buff];
-        string[] names = ["기본", "생존", "광역", "버프"];
-        var badges = types.Select(static _ => new NoticeChild()).ToArray();
         var slots = SkillPanel.Bar(out var bar);
-        var tabs = types.Select((type, i) => new Tab(names[i], SkillPanel.Build(type, badges[i], bar))).ToList();
-        tabs.Add(new("세트효과", ComingPanel().With(new SkillSetBonusPanel())));
-        var frame = Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu, [.. tabs], Money("gold", "allDia"), slots);
+        (string Name, Func<NoticeChild, SceneObject> Build)[] panels =
+        [
+            ("기본", badge => SkillPanel.Build(SkillCsvData.Type.basic, badge, bar)),
+            ("생존", badge => SkillPanel.Build(SkillCsvData.Type.survive, badge, bar)),
+            ("광역", badge => SkillPanel.Build(SkillCsvData.Type.aoe, badge, bar)),
+            ("버프", badge => SkillPanel.Build(SkillCsvData.Type.buff, badge, bar)),
+            ("세트효과", SkillSetBonusPanel.Build),
+        ];
+        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
+        var frame = Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu,
+            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], Money("gold", "allDia"), slots);
         foreach (var (i, badge) in badges.Index())
             frame.Marked(badge, ways.skillFrame_TabMenu.tabItems[i]);
         return frame;

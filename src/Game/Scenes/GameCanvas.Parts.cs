@@ -23,18 +23,11 @@ static partial class GameCanvas
     static SceneObject Tabbed(string name, BaseFrame rules, string icon, string title, out TabMenu menu, Tab[] tabs, params SceneObject[] parts) =>
         Window(name, rules, icon, title, [TabBar(out menu, tabs), .. parts, .. tabs.Select(tab => tab.Panel!)]);
 
-    static Tab Coming(string name) => new(name, ComingPanel());
-
-    /// <summary>A quiet place for what opens later.</summary>
-    static SceneObject ComingPanel() => new("Panel") { UiRect = UiRect.Fill(new(84, 84, 160, 44)), Children = [ComingSign()] };
-
-    static SceneObject ComingSign() => EmptySign("곧 열립니다");
-
     static SceneObject EmptySign(string text)
     {
         var star = Picture(out var image, "UI/tool-clock", 56);
         image.Color = new(1, 1, 1, 0.5f);
-        return new("Coming")
+        return new("Empty")
         {
             UiRect = UiRect.Fill(),
             Children =

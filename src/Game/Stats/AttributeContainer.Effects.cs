@@ -38,7 +38,7 @@ public partial class AttributeContainer
     }
 
     /// <summary>Null when nothing of it can work.</summary>
-    internal static SceneObject? Bind(SceneObject template, Func<SkillEffect, bool> canApply, Action<SkillEffect> init)
+    public static SceneObject? Bind(SceneObject template, Func<SkillEffect, bool> canApply, Action<SkillEffect> init)
     {
         var copy = template.Copy();
         copy.Name = template.Name;

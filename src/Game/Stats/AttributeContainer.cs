@@ -1,6 +1,5 @@
 namespace Orvantis.Game;
 
-
 /// <summary>What a skill can aim at.</summary>
 [Flags]
 public enum GroundAirType { Ground = 1, Air = 2, Any = 65535 }
@@ -39,13 +38,6 @@ public partial class AttributeContainer : Component
     public Character? character;
     public Collider? attrCollider;
 
-    /// <summary>Only fighters of the side view have them.</summary>
-    public Life? life;
-    public Mover? mover;
-    public SkillUser? skillUser;
-    public Eyer? eyer;
-    public Forcer? forcer;
-
     /// <summary>Who called this clone, and where it stands beside him.</summary>
     public SceneObject? summoner;
     public Vector3 offsetBySummoner;
@@ -72,7 +64,7 @@ public partial class AttributeContainer : Component
         health = Get<Health>();
         topDownController = Get<TopDownController>();
         characterHandleWeapon = Get<CharacterHandleWeapon>();
-        (life, mover, skillUser, eyer, forcer) = (Get<Life>(), Get<Mover>(), Get<SkillUser>(), Get<Eyer>(), Get<Forcer>());
+        FindSideView();
         CreateSheet();
         if (shadow != null)
         {
@@ -92,7 +84,7 @@ public partial class AttributeContainer : Component
             ShadowManager.EventChangeShadows -= OnChangeShadows;
 
         (shadow, attrCollider, summoner) = (null, null, null);
-        (life, mover, skillUser, eyer, forcer) = (null, null, null, null, null);
+        ForgetSideView();
         attributes?.Clear();
         attributes = null;
     }

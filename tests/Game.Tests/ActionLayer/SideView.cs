@@ -5,7 +5,7 @@ sealed class SideView : IDisposable
 {
     public Host Host { get; } = new(new() { Seed = 7 });
 
-    /// <param name="skills">By name "0", "1" ...</param>
+    /// <param name="skills">On objects of their own, or on new ones "0", "1" ...</param>
     public Life Fighter(string name, int team = 0, double life = 1000, Vector3 place = default, Skill[]? skills = null, params Component[] more)
     {
         var row = new CharacterCsvData { uniqueId = name, life = life, attack = 10 };
@@ -17,7 +17,7 @@ sealed class SideView : IDisposable
             Components = [stats, body, new SkillUser { skillContainer = new() { skills = skills ?? [] } }, new Mover { Enabled = false }, new Solid { Kind = SolidKind.Capsule, Height = 1.6f }, .. more],
         };
         foreach (var skill in skills ?? [])
-            fighter.Children.Add(new(fighter.Children.Count.ToString()) { Components = [skill] });
+            fighter.Children.Add(skill.SceneObject ?? new(fighter.Children.Count.ToString()) { Components = [skill] });
         Scene.Current.Add(fighter);
         stats.SetCsvData(row, applyMonster: true);
         Host.Run(0.05f);

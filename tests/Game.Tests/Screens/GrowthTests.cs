@@ -10,6 +10,7 @@ public sealed class GrowthTests : IDisposable
     {
         road.StartGame();
         road.Play();
+        road.Rest();
     }
 
     public void Dispose()
@@ -197,17 +198,17 @@ public sealed class GrowthTests : IDisposable
     {
         var panel = Open<MonsterSetBonusPanel>(4);
         var set = panel.setBonusItems[0];
-        foreach (var monster in MonsterSetBonusItem.Members(set.csvData).Skip(1))
+        foreach (var monster in set.csvData.Members.Skip(1))
             User.instance.AddUpgrade(monster, 2);
-        Press(set.buttonGet);
-        Assert.Equal((0, false), (User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, set.csvData), panel.noticeChild.IsNotice()));
+        Press(set.buttonUpgrade);
+        Assert.Equal((0, false), (User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData), panel.noticeChild.IsNotice()));
 
         User.instance.AddUpgrade(set.csvData.setId1, 1);
         Assert.True(panel.noticeChild.IsNotice());
         var attack = Attack;
-        Press(set.buttonGet);
-        Press(set.buttonGet);
-        Assert.Equal((1, 1, false), (User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, set.csvData), Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
+        Press(set.buttonUpgrade);
+        Press(set.buttonUpgrade);
+        Assert.Equal((1, 1, false), (User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData), Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
 
         // A monster leads to its research, far down in the list.
@@ -215,6 +216,6 @@ public sealed class GrowthTests : IDisposable
         road.Host.Run(1);
         Assert.True(Scene.First<CharacterMonsterPanel>(activeOnly: true)!.SceneObject.GetBelow<ScrollView>()!.ScrollPosition.Y < 0.9f);
         Return();
-        Assert.Equal(1, User.instance.GetSetBonusInfo(MonsterSetBonusItem.Set, SetBonusCsvData.dict["setMonster_0"]));
+        Assert.Equal(1, User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, SetBonusCsvData.dict["setMonster_0"]));
     }
 }

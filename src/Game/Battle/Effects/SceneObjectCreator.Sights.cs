@@ -44,22 +44,25 @@ public abstract partial class SceneObjectCreator
         }
     }
 
-    static Effect? Show(EffectCreator rule, SceneObject creator, SceneObject? target, SceneObject? body, Vector3 place = default)
+    /// <summary>Where a fighter's figure hangs.</summary>
+    internal const string Figure = "ParentObjectForRotation/SkeletonParent";
+
+    internal static Effect? Show(EffectCreator rule, SceneObject creator, SceneObject? target, SceneObject? body, Vector3 place = default)
     {
         if (rule.effectTemplate is not { } template)
             return null;
 
         var (offset, rotation, isMirrored) = (rule.offSet, template.SceneObject.Rotation, false);
         if (template.rotationType == Effect.RotationType.CreatorToTarget && target != null)
-            rotation = TurnTo(target.Position - creator.Position);
+            rotation = creator.Get<Life>() is null ? TurnTo(target.Position - creator.Position) : Geometry.LookAlong(target.Position - creator.Position);
         else if (template.rotationType == Effect.RotationType.CreatorFoward)
         {
-            isMirrored = creator.Get<CharacterOrientation2D>() is { IsFacingRight: false };
+            isMirrored = creator.Get<CharacterOrientation2D>() is { } looks ? !looks.IsFacingRight : creator.Angles.Y >= 180;
             rotation = Quaternion.Identity;
             offset.X *= isMirrored ? -1 : 1;
         }
 
-        var parent = body?.Find("ParentObjectForRotation/SkeletonParent");
+        var parent = body?.Find(Figure);
         var point = (body == null ? place : GetEffectBodyPos(rule, body)) + offset;
         var shown = Effect.Spawn(template, point, rotation, parent);
         if (template.rotationType == Effect.RotationType.CreatorFoward)

@@ -11,6 +11,9 @@ public abstract partial class SceneObjectCreator : Component
     readonly List<Effect> linkedEffects = [];
     protected readonly List<SceneObject?> targetList = new(15);
 
+    /// <summary>Those of the last creation.</summary>
+    internal List<SceneObject?> Targets => targetList;
+
     public event Action<CreatedStuff>? eventCreateStuff, eventOnDisableCreatedStuff;
     public event Action<SceneObjectCreator>? eventOnDisableCreator;
 

@@ -150,7 +150,7 @@ public partial class SkillEffectDuration : SkillEffect
     /// <summary>Height of that part of a body over its feet.</summary>
     public static Vector3 GetDurationEffectBodyPos(EffectCreator.BodyType bodyType, SceneObject bodyObject)
     {
-        var height = bodyObject.Get<Collider>()?.Bounds.Height ?? 0;
+        var height = bodyObject.Get<Collider>()?.Bounds.Height ?? bodyObject.Get<Solid>()?.Height ?? 0;
         return new(0, bodyType switch { EffectCreator.BodyType.Center => height / 2, EffectCreator.BodyType.Top => height, _ => 0 }, 0);
     }
 }

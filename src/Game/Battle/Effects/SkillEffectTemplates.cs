@@ -23,6 +23,7 @@ static class SkillEffectTemplates
     static void Register()
     {
         Templates.AddFolder("SkillEffect", Build);
+        Templates.Add("SkillEffect/SkillEffectDamage", static () => Named("SkillEffectDamage", new SkillEffectDamage()));
         Templates.Add("SkillEffect/HittedEpBonus", static () => Proc("HittedEpBonus", new()
         {
             attributeType = AttributeType.attack,

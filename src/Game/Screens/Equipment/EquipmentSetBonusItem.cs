@@ -1,9 +1,8 @@
 namespace Orvantis.Game;
 
 /// <summary>Six things of one grade; whoever has had them all claims their bonus, once.</summary>
-public sealed class EquipmentSetBonusItem : Component
+public sealed class EquipmentSetBonusItem : SetBonusItem
 {
-    public const string Set = "setEquipment";
     const int Pieces = 6;
     const float RowHeight = 92, CellSize = 64, EffectTime = 0.3f;
 
@@ -15,34 +14,28 @@ public sealed class EquipmentSetBonusItem : Component
     /// <summary>Stands where the button was once the set is claimed.</summary>
     public SceneObject objectComplete;
     public SceneObject iconNotice, fxComplete;
-    public SetBonusCsvData csvData;
 
-    static User Player => User.instance;
-
-    public static SceneObject Build(out EquipmentSetBonusItem item)
+    public override SceneObject Build()
     {
-        item = new();
         var pieces = Row().Spaced(8);
         for (var i = 0; i < Pieces; i++)
-            pieces.Children.Add(Cell(out item.equipments[i], CellSize));
+            pieces.Children.Add(Cell(out equipments[i], CellSize));
         var end = Area(new() { Size = new(152, 60) },
-            Button(out item.buttonGet, "활성화", ButtonKind.Aim, width: 152, height: 60).Under(Badge().As(out item.iconNotice).Hidden()),
-            Picture("UI/check", 44).In(new() { Size = new(44) }).As(out item.objectComplete).Hidden(),
-            CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out item.fxComplete));
-        return Row("EquipmentSetBonusItem", item, RowHeight, pieces, [Text(out item.textTitle, 18), Text(out item.textDesc, 15)], Cell(out item.reward, CellSize), end);
+            Button(out buttonGet, "활성화", ButtonKind.Aim, width: 152, height: 60).Under(Badge().As(out iconNotice).Hidden()),
+            Picture("UI/check", 44).In(new() { Size = new(44) }).As(out objectComplete).Hidden(),
+            CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete));
+        return Row("EquipmentSetBonusItem", this, RowHeight, pieces, [Text(out textTitle, 18), Text(out textDesc, 15)], Cell(out reward, CellSize), end);
     }
 
     public static EquipmentCsvData[] Members(SetBonusCsvData set) =>
         [set.equipmentCsvData1!, set.equipmentCsvData2!, set.equipmentCsvData3!, set.equipmentCsvData4!, set.equipmentCsvData5!, set.equipmentCsvData6!];
 
-    public static bool IsCollectAll(SetBonusCsvData set) => Array.TrueForAll(Members(set), static piece => Player.GetEquipmentInfo(piece) != null);
     public static bool IsComplete(SetBonusCsvData set) => Player.GetSetBonusInfo(set.type, set) > 0;
-    public static bool CanClaim(SetBonusCsvData set) => !IsComplete(set) && IsCollectAll(set);
 
     public override void OnCreate() => buttonGet.Clicked.Add(OnClickGet);
     public override void OnDestroy() => buttonGet.Clicked.Clear();
 
-    public void SetSetBonus(SetBonusCsvData row)
+    public override void SetSetBonus(SetBonusCsvData row)
     {
         csvData = row;
         reward.SetReward(row.reward, "");
@@ -51,7 +44,7 @@ public sealed class EquipmentSetBonusItem : Component
         RefreshInfo();
     }
 
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
         foreach (var (cell, piece) in equipments.Zip(Members(csvData)))
         {
@@ -64,7 +57,7 @@ public sealed class EquipmentSetBonusItem : Component
                 cell.SetNormalColor();
         }
 
-        var (isComplete, canClaim) = (IsComplete(csvData), CanClaim(csvData));
+        var (isComplete, canClaim) = (IsComplete(csvData), Player.CanRaiseSet(csvData));
         textDesc.Text = LocalizeString.Format(isComplete ? csvData.descGreenColored : csvData.descRedColored, csvData.stat1Value);
         iconNotice.Active = buttonGet.Interactable = canClaim;
         buttonGet.SceneObject.Active = !isComplete;
@@ -78,7 +71,7 @@ public sealed class EquipmentSetBonusItem : Component
 
     public void OnClickGet()
     {
-        if (!CanClaim(csvData))
+        if (!Player.CanRaiseSet(csvData))
         {
             if (IsComplete(csvData))
                 AlertUI.instance?.ShowAlert("이미 보상을 받았습니다.".LC());

@@ -47,21 +47,25 @@ public sealed partial class SkillItem
     {
         ShowImageFrameSprakleEffect(0);
         if (Player.GetEquippedSkillIdx(csvData) is >= 0 and var slot)
+        {
+            foreach (var button in skillUsePanel.skillButtons)
+                button.imageFrame.SetFlashAmount(0);
             skillUsePanel.skillButtons[slot].ShowButtonUpEffect();
+        }
         AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
     }
 
     public void ShowImageFrameSprakleEffect(float delay) => this.ZvDelayCallIgnoreTimescale(delay, () =>
-        imageFrame.SceneObject.DOSparkle(0.5f, 1, SquashOption.None, null, 1, Ease.OutQuad, maxScale: 1));
+        imageFrame.SceneObject.DOSparkleColorAdd(0.5f, 1));
 
     public void ShowUpgradeEffectAni()
     {
         if (SceneObject is not { InPlay: true })
             return;
 
-        icon.SceneObject.DOSparkle(EffectTime, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
+        icon.SceneObject.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1.1f, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         foreach (var part in (ReadOnlySpan<SceneObject>)[imageFrame.SceneObject, textDesc.SceneObject, buttonUpgrade.SceneObject])
-            part.DOSparkle(EffectTime, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
+            part.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);
         AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
     }
 }

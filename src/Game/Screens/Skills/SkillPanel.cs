@@ -15,7 +15,7 @@ public sealed partial class SkillPanel : Component, IGuidedList
 
     static User Player => User.instance;
 
-    public (Component, Button)? Guided => Array.Find(skillItems, static item => item.iconNoticeEquip.Active) is { } item ? (item, item.buttonEquip) : null;
+    public (Component Row, Button Button)? Guided => Array.Find(skillItems, static item => item.iconNoticeEquip.Active) is { } item ? (item, item.buttonEquip) : null;
 
     public override void OnCreate()
     {
@@ -36,6 +36,17 @@ public sealed partial class SkillPanel : Component, IGuidedList
         Player.EventRemoveEquipSkill += OnRemoveEquipkill;
         if (Player.started)
             OnStartGame();
+    }
+
+    /// <summary>Whoever learns to equip sees the row that the lesson speaks of.</summary>
+    public override void OnEnable()
+    {
+        if (GuideManager.instance.Alive()?.currentCsvData?.uniqueIdStr == "main_equipSkill")
+            zv.delayCall(0, () =>
+            {
+                if (SceneObject is { InPlay: true } && (Guided?.Row ?? skillItems.FirstOrDefault()) is { } row)
+                    SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(row.SceneObject, dur: 0.15f);
+            });
     }
 
     public override void OnDestroy()
@@ -64,7 +75,7 @@ public sealed partial class SkillPanel : Component, IGuidedList
             return;
         }
 
-        buttonUpgradeAll.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
+        buttonUpgradeAll.SceneObject.DOSparkleColorAddDescendantsAndSelf(0.3f, 1, ease: Ease.InBack, ignoreTimeScale: true);
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }
 

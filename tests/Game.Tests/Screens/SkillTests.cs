@@ -1,0 +1,85 @@
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests.Screens;
+
+public sealed class SkillTests : IDisposable
+{
+    readonly Road road = new();
+
+    public SkillTests()
+    {
+        road.StartGame();
+        road.Play();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(road.Host.Errors);
+        road.Dispose();
+    }
+
+    static User Player => User.instance;
+
+    T Open<T>(int tab) where T : Component
+    {
+        GotoUtil.Instance!.Goto_SkillFrame_Tab(tab + 1);
+        road.Host.Run(0.5f);
+        return Scene.First<T>(activeOnly: true)!;
+    }
+
+    void Press(Button button)
+    {
+        road.Click(button);
+        road.Host.Run(0.5f);
+    }
+
+    /// <summary>At that level, with one spare copy.</summary>
+    static void Own(string skill, int level)
+    {
+        var row = SkillCsvData.dict[skill];
+        Player.PickSkill(row, 1, null);
+        (Player.GetSkillInfo(row)!.level, Player.GetSkillInfo(row)!.count) = (level, 0);
+        Player.PickSkill(row, 1, null);
+    }
+
+    [Fact]
+    public void A_set_of_skills_rises_with_its_lowest()
+    {
+        var panel = Open<SkillSetBonusPanel>(4);
+        var set = panel.setBonusItems[1];
+        foreach (var skill in set.csvData.Members.Skip(1))
+            Own(skill, 4);
+        Press(set.buttonUpgrade);
+        Assert.Equal((0, false), (Player.GetSetBonusInfo("setSkill", set.csvData), panel.noticeChild.IsNotice()));
+
+        Own(set.csvData.setId1, 2);
+        Assert.True(panel.noticeChild.IsNotice());
+        var critical = Player.attrList[0].GetStatBaseValue(AttributeType.criticalValue);
+        for (var i = 0; i < 3; i++)
+            Press(set.buttonUpgrade);
+        Assert.Equal((2, false), (Player.GetSetBonusInfo("setSkill", set.csvData), panel.noticeChild.IsNotice()));
+        Assert.Equal(critical + 2 * set.csvData.stat1Value, Player.attrList[0].GetStatBaseValue(AttributeType.criticalValue), 1e-6);
+        Assert.Equal([true, false, false, false], set.skillSetItems.Select(static skill => skill.objectLock.SceneObject.Active));
+
+        // A member leads to its row, on the tab of its kind.
+        road.Click(set.skillSetItems[2].button);
+        road.Host.Run(1);
+        Assert.Equal(SkillCsvData.Type.aoe, Scene.First<SkillPanel>(activeOnly: true)!.type);
+    }
+
+    [Fact]
+    public void A_press_buys_one_level_and_upgrade_all_what_the_copies_pay_for()
+    {
+        var panel = Open<SkillPanel>(0);
+        var item = panel.skillItems[0];
+        Own(item.csvData.uniqueIdStr, 1);
+        var price = Player.GetSkillUpgradePrice((int)item.csvData.rank, 1);
+        Player.PickSkill(item.csvData, price * 4 - 2, null);
+
+        Press(item.buttonUpgrade);
+        Assert.Equal(2, Player.GetSkillLevel(item.csvData.uniqueIdStr));
+        Press(panel.buttonUpgradeAll);
+        Assert.Equal((4, price - 1), (Player.GetSkillLevel(item.csvData.uniqueIdStr), Player.GetSkillInfo(item.csvData)!.count));
+        Assert.False(item.iconNoticeUpgrade.Active || panel.iconUpgradeAllNotice.Active);
+    }
+}
