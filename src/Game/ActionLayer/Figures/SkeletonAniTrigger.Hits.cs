@@ -15,7 +15,7 @@ public sealed partial class SkeletonAniTrigger
     /// <summary>Too big to be impressed by a hit.</summary>
     public static bool isDragon(AttributeContainer attr) => attr.Name.StartsWith("Dragon", StringComparison.Ordinal);
 
-    void OnDamagedSkill(SceneObject creator, SceneObject target, SkillUseInfo skillUseInfo)
+    public void OnDamagedSkill(SceneObject creator, SceneObject target, SkillUseInfo skillUseInfo)
     {
         if (target.Alive()?.Get<Life>() is not { } life || skillUseInfo.damagedValue <= HardHit * life.maxLife)
             return;

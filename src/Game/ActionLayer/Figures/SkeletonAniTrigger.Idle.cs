@@ -22,8 +22,8 @@ public sealed partial class SkeletonAniTrigger
 
         if (emotionName == OpenEyes)
             face.Rest();
-        else
-            face.Attachment = Figure.FindAttachment(Face, emotionName);
+        else if (Figure.FindAttachment(Face, emotionName) is { } emotion)
+            face.Attachment = emotion;
     }
 
     public void StartEyeBlinkMode()

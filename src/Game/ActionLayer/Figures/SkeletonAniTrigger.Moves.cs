@@ -41,7 +41,7 @@ public sealed partial class SkeletonAniTrigger
             PlayAnimation(idle, true);
     }
 
-    void OnStartMove(Mover mover)
+    public void OnStartMove(Mover mover)
     {
         if (mover.useCustomAnimation)
             return;
@@ -50,13 +50,13 @@ public sealed partial class SkeletonAniTrigger
         isRunning = true;
     }
 
-    void OnChangeMoveSpeed(Mover mover)
+    public void OnChangeMoveSpeed(Mover mover)
     {
         if (isRunning)
             SetPace(PaceOf(mover));
     }
 
-    void OnEndMove(Mover mover)
+    public void OnEndMove(Mover mover)
     {
         if (isDead || !isRunning)
             return;
@@ -65,20 +65,20 @@ public sealed partial class SkeletonAniTrigger
         isRunning = false;
     }
 
-    void OnStartFever()
+    public void OnStartFever()
     {
         if (IsFever && Playing == MoveAni)
             Play(RunAni, true, PaceOf(ownerAttr?.mover));
     }
 
-    void OnEndFever()
+    public void OnEndFever()
     {
         if (!isDead && ownerAttr is { teamIdx: 0 } && Playing == RunAni)
             Play(MoveAni, true, PaceOf(ownerAttr.mover));
     }
 
     /// <summary>The player's own stand firm.</summary>
-    void OnStartKnockBack(Forcer forcer)
+    public void OnStartKnockBack(Forcer forcer)
     {
         if (ownerAttr is { teamIdx: 0 } || IsFever)
             return;
@@ -87,7 +87,7 @@ public sealed partial class SkeletonAniTrigger
         Play(KnockBackAni, false, 1);
     }
 
-    void OnEndKnockBack(Forcer forcer)
+    public void OnEndKnockBack(Forcer forcer)
     {
         SetPace(1);
         if (isDead)
@@ -96,14 +96,14 @@ public sealed partial class SkeletonAniTrigger
             PlayIdleOrFeverRun();
     }
 
-    void OnStartStun(Forcer forcer)
+    public void OnStartStun(Forcer forcer)
     {
         SetPace(1);
         PlayAnimation(StunAni, true);
     }
 
-    void OnEndStun(Forcer forcer) => GoOn();
-    void OnEndFreeze(Forcer forcer) => GoOn();
+    public void OnEndStun(Forcer forcer) => GoOn();
+    public void OnEndFreeze(Forcer forcer) => GoOn();
 
     void GoOn()
     {
@@ -115,7 +115,7 @@ public sealed partial class SkeletonAniTrigger
     }
 
     /// <summary>Held on the first picture until it ends.</summary>
-    void OnStartFreeze(Forcer forcer)
+    public void OnStartFreeze(Forcer forcer)
     {
         if (skeletonAnimation.Alive() is not { Skeleton: { } figure } view)
             return;
@@ -127,13 +127,13 @@ public sealed partial class SkeletonAniTrigger
         view.Speed = 0;
     }
 
-    void OnStartSkill(Skill skill)
+    public void OnStartSkill(Skill skill)
     {
         if (!skill.isRunningMotion())
             OnChangeSkillAni(skill, skill.animationName, false);
     }
 
-    void OnChangeSkillAni(Skill skill, string aniName, bool loop)
+    public void OnChangeSkillAni(Skill skill, string aniName, bool loop)
     {
         if (string.IsNullOrEmpty(aniName))
             return;
@@ -142,7 +142,7 @@ public sealed partial class SkeletonAniTrigger
         Play(aniName, loop, skill.skillUseInfo.haste);
     }
 
-    void OnEndRecover(Skill skill)
+    public void OnEndRecover(Skill skill)
     {
         if (!isGoingSkill || Playing is KnockBackAni or StunAni or RunAni or "Walk" or MoveAni)
             return;
@@ -151,7 +151,7 @@ public sealed partial class SkeletonAniTrigger
         GoOn();
     }
 
-    void OnDie(Life life) => PlayDead();
+    public void OnDie(Life life) => PlayDead();
 
     public void PlayDead()
     {
@@ -160,7 +160,7 @@ public sealed partial class SkeletonAniTrigger
         Play(DieAni, false, 1);
     }
 
-    void OnResurrect(Life life)
+    public void OnResurrect(Life life)
     {
         isGoingSkill = isDead = isRunning = false;
         if (Figure is { } figure)

@@ -81,8 +81,7 @@ public sealed partial class SkeletonAniTrigger : Component
     {
         StopShake();
         OnReset();
-        if (CanBlink)
-            StopEyeBlinkMode();
+        StopEyeBlinkMode();
     }
 
     public override void OnDestroy()
