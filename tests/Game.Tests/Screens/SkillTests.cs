@@ -59,7 +59,7 @@ public sealed class SkillTests : IDisposable
             Press(set.buttonUpgrade);
         Assert.Equal((2, false), (Player.GetSetBonusInfo("setSkill", set.csvData), panel.noticeChild.IsNotice()));
         Assert.Equal(critical + 2 * set.csvData.stat1Value, Player.attrList[0].GetStatBaseValue(AttributeType.criticalValue), 1e-6);
-        Assert.Equal([false, false, false, true], set.skillSetItems.Select(static skill => skill.objectLock.SceneObject.Active));
+        Assert.Equal([false, false, false, true], set.skillSetItems.Select(static skill => skill.objectLock is { SceneObject.Active: true, Color.A: 1 }));
 
         // A member leads to its row, on the tab of its kind.
         road.Click(set.skillSetItems[2].button);
