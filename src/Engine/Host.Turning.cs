@@ -5,8 +5,6 @@ namespace Orvantis.Engine;
 // Start, end, and the way from frame to frame.
 public sealed partial class Host
 {
-    const double HeadlessFrame = 1 / 60.0;
-
     long lastTurn = Stopwatch.GetTimestamp(), due;
 
     void Start(string folder)
@@ -55,7 +53,7 @@ public sealed partial class Host
         else
         {
             HeldClock.Wait();
-            Loop.Turn(HeadlessFrame);
+            Loop.Turn(1.0 / options.FrameRate);
         }
         Notices.ShowDue();
     }

@@ -19,6 +19,14 @@ static class FigureFile
             data.Add(name, ReadMotion(data, name, node!, unit));
     }
 
+    /// <summary>Other names for its animations.</summary>
+    public static void AddNames(SkeletonData data, JsonNode? also)
+    {
+        foreach (var (name, of) in also?.AsObject() ?? [])
+            if (data.Find((string)of!) is { } motion)
+                data.Add(name, motion);
+    }
+
     static FigureMotion ReadMotion(SkeletonData data, string name, JsonNode node, float unit)
     {
         var motion = new FigureMotion

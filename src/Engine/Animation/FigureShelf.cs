@@ -40,7 +40,11 @@ sealed class FigureShelf(string folder)
         var body = creatures["bodies"]![(string)creature["body"]!]!;
         var art = (string)creature["art"]!;
         if ((string?)body["skeleton"] is not { } skeleton)
-            return new CreatureFile(body, creature, Drawing(art, colors)).Read();
+        {
+            var figure = new CreatureFile(body, creature, Drawing(art, colors)).Read();
+            FigureFile.AddNames(figure, creatures["also"]);
+            return figure;
+        }
 
         var human = LoadSkeleton(skeleton, art, colors)!;
         human.FirstSkin = human.FindSkin((string)body["skin"]!);

@@ -20,8 +20,7 @@ sealed class SkeletonFile(JsonNode json, Func<string, string, FigureDrawing> dra
             data.SkinList.Add(ReadSkin(name, slots!.AsObject()));
 
         FigureFile.AddAnimations(data, json["animations"], unit);
-        foreach (var (name, of) in json["also"]!.AsObject())
-            data.Add(name, data.Find((string)of!)!);
+        FigureFile.AddNames(data, json["also"]);
 
         data.HatSlot = data.SlotIndex("Hat");
         data.FaceSlot = data.SlotIndex("Head_1");

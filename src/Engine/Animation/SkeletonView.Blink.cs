@@ -8,6 +8,9 @@ public sealed partial class SkeletonView
     float untilBlink = 3;
     bool isBlinking;
 
+    /// <summary>Off for a figure whose face is moved by somebody else.</summary>
+    public bool Blinks { get => untilBlink < float.PositiveInfinity; set => untilBlink = value ? 3 : float.PositiveInfinity; }
+
     void Blink(float delta)
     {
         if (data is not { FaceSlot: >= 0 })

@@ -41,7 +41,8 @@ public sealed class Slot
     internal string? Shown { get; set; }
     internal Color Tint { get; set; } = Color.White;
 
-    internal void Rest()
+    /// <summary>Takes back what code has set.</summary>
+    public void Rest()
     {
         (own, hasOwn) = (null, false);
         Color = Color.White;

@@ -7,8 +7,6 @@ public class Promise<T>
     T value = default!;
     Exception? error;
 
-    public bool IsPending => handlers != null;
-
     /// <summary>The first of Resolve and Reject counts.</summary>
     public void Resolve(T value) => Settle(value, null);
     public void Reject(Exception error) => Settle(default!, error);

@@ -26,7 +26,7 @@ public static partial class Input
     public static IReadOnlyList<Touch> Touches => touches;
 
     /// <summary>Whether a graphic that takes the pointer lies under it.</summary>
-    public static bool IsOverInterface(int pointerId = -1) => PointerSystem.Topmost(Pointer) is not null;
+    public static bool IsOverInterface() => PointerSystem.Topmost(Pointer) is not null;
 
     /// <summary>Every event as it comes, repeated key-downs too; losing focus sends the missing key-ups.</summary>
     public static event Action<InputEvent>? Received;

@@ -11,7 +11,6 @@ public sealed partial class SceneObject
     Matrix4x4 world = Matrix4x4.Identity;
     Quaternion worldRotation = Quaternion.Identity;
     bool isStale;
-    int moves;
 
     public Vector3 LocalPosition
     {
@@ -99,16 +98,6 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Another number each time its place in the world was found changed.</summary>
-    internal int PlaceVersion
-    {
-        get
-        {
-            Refresh();
-            return moves;
-        }
-    }
-
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, World);
 
     /// <summary>An axis of scale 0 reads as 0.</summary>
@@ -141,7 +130,6 @@ public sealed partial class SceneObject
             return;
 
         isStale = false;
-        moves++;
         if (localRotation.IsIdentity)
         {
             // Most things stand upright: no matrix to build, none to multiply.

@@ -7,7 +7,6 @@ public static partial class App
 
     /// <summary>0 to 1, or null without a battery.</summary>
     public static float? Battery => float.TryParse(ReadBattery("capacity"), out var percent) ? percent / 100 : null;
-    public static bool IsCharging => ReadBattery("status") is "Charging" or "Full";
 
     /// <summary>What was copied last; a window shares it with other programs.</summary>
     internal static string CopiedText { get; private set; } = "";

@@ -49,9 +49,6 @@ public partial class Tween
         killed?.Invoke();
     }
 
-    /// <summary>Kills all; nothing completes.</summary>
-    public static void KillAll() => TweenLoop.End(null, complete: false);
-
     /// <summary>Answers how many there were.</summary>
     public static int KillOf(object target, bool complete = false) => TweenLoop.End(target, complete);
 

@@ -18,7 +18,6 @@ static class TweenLoop
             owner.LeftPlay += leave;
     }
 
-
     /// <summary>The latest ones leave soonest: a sequence takes them right after they were made.</summary>
     public static void Remove(Tween tween)
     {
@@ -86,12 +85,12 @@ static class TweenLoop
                 End(tween, tween.CompletesWithOwner);
     }
 
-    /// <summary>Null stands for all; answers how many there were.</summary>
-    public static int End(object? target, bool complete)
+    /// <summary>Answers how many there were.</summary>
+    public static int End(object target, bool complete)
     {
         var count = 0;
         for (var i = all.Count - 1; i >= 0; i--)
-            if (i < all.Count && all[i] is { IsActive: true } tween && (target is null || target.Equals(tween.TargetObject)))
+            if (i < all.Count && all[i] is { IsActive: true } tween && target.Equals(tween.TargetObject))
             {
                 End(tween, complete);
                 count++;

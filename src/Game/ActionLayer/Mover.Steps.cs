@@ -35,7 +35,7 @@ public sealed partial class Mover
         updatePosition = fixedUpdatePosition;
         if (Go(ref updatePosition, Position, StageSystem.instance.Alive()?.diffTime ?? Clock.Delta))
             updatePosition = targetPosition;
-        else if (!isCharacter)
+        else if (!isCharacter && force == default)
             direction = updatePosition - fixedUpdatePosition;
         Position = updatePosition;
     }
@@ -51,7 +51,7 @@ public sealed partial class Mover
         }
         if (isCharacter)
             return Walk(ref place, currentSpeed * seconds * FeverFactor);
-        if (float.IsPositiveInfinity(currentSpeed) || targetCollider.Alive()?.Contains(Position) == true)
+        if (float.IsPositiveInfinity(currentSpeed) || targetCollider.Alive()?.Bounds.Contains(Position) == true)
             return true;
 
         var step = currentSpeed * seconds;

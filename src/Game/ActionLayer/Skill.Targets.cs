@@ -76,22 +76,13 @@ public sealed partial class Skill
         return sortOrder == SortOrder.Ascending ? order : -order;
     }
 
-    double Key(SceneObject candidate, bool forSeeing) => sortType switch
+    double Key(SceneObject candidate, bool forSeeing)
     {
-        SortType.Distance => Distance(candidate, forSeeing),
-        SortType.LifeRate => candidate.Get<Life>()?.lifeRate ?? 0,
-        SortType.MaxLife => candidate.Get<Life>()?.maxLife ?? 0,
-        SortType.Power => candidate.Get<AttributeContainer>()?.GetPower() ?? 0,
-        _ => Stat(candidate, AttributeType.armor),
-    };
+        var key = TargetSearcherStatic.KeyOf(sortType, candidate, owner!.Position);
+        return sortType == SortType.Distance && forSeeing && isHarmful && candidate.Tag == SeemsNearer ? Math.Max(0, (key - 1) * 0.8) : key;
+    }
 
     static double Stat(SceneObject candidate, AttributeType stat) => SkillEffectAttribute.GetStatValue(stat, candidate.Get<AttributeContainer>());
-
-    double Distance(SceneObject candidate, bool forSeeing)
-    {
-        var distance = Vector3.Distance(candidate.Position, owner!.Position);
-        return forSeeing && isHarmful && candidate.Tag == SeemsNearer ? MathF.Max(0, (distance - 1) * 0.8f) : distance;
-    }
 
     public bool CheckDistanceToTarget() => Gap(rangeType == RangeType.Melee) <= targetSearcher.radius;
 

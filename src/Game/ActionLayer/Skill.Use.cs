@@ -31,6 +31,7 @@ public sealed partial class Skill
         skillName = Name,
         skillTypeNotUse = type,
         level = level,
+        valueRate = ValueRate,
         haste = fixedHaste || isConcentration ? 1 : Haste,
         rangeType = rangeType,
         isHarmful = isHarmful,
@@ -41,7 +42,9 @@ public sealed partial class Skill
         applyPeriodicHaste = ownerAttr?.GetStatValue(AttributeType.applyPeriodicHaste) > 0,
     };
 
-    float Haste => 1 + (float)(ownerAttr?.GetRate(AttributeType.haste) ?? 0);
+    float ValueRate => 1 + skillModValues[(int)SkillEffectSkill.Type.ValueRate];
+    float Haste => 1 + skillModValues[(int)SkillEffectSkill.Type.Haste] + OwnHaste;
+    float OwnHaste => (float)(ownerAttr?.GetRate(AttributeType.haste) ?? 0);
 
     public void ApplyPassive()
     {
@@ -50,6 +53,7 @@ public sealed partial class Skill
             skillName = Name,
             skillTypeNotUse = type,
             level = level,
+            valueRate = ValueRate,
             haste = Haste,
             rangeType = rangeType,
             isHarmful = isHarmful,
@@ -86,6 +90,8 @@ public sealed partial class Skill
     /// <param name="createIdx">Which creator, where only one runs.</param>
     public void Create(int createCount, int createIdx, List<SceneObject>? exceptObjects)
     {
+        if (createCount == 0)
+            ConsumeSkillValues();
         var use = skillUseInfo with { createIdx = createCount };
         var main = target.Alive();
         var place = main?.Position ?? prevTargetPosition;
@@ -133,6 +139,6 @@ public sealed partial class Skill
 
         remainCoolTime = MathF.Max(0, (coolTime - (float)ownerAttr.GetStatValue(AttributeType.coolBonus)) * (float)ownerAttr.GetStatValue(AttributeType.coolBonusRate));
         if (ownerAttr.GetStatValue(AttributeType.hasteCoolBonus) > 0)
-            remainCoolTime /= Haste;
+            remainCoolTime /= 1 + OwnHaste;
     }
 }

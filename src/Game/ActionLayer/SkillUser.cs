@@ -18,12 +18,13 @@ public sealed partial class SkillUser : ActionBehaviour
 
     /// <summary>Who draws his anger, the latest last.</summary>
     public readonly List<SceneObject> provocateurs = [];
-    public Skill? currentActiveSkill;
+    public Skill? currentActiveSkill { get; private set; }
     public AttributeContainer? attr;
     public Mover? mover;
     public Eyer? eyer;
     public Life? life;
-    public bool isSilenced, isClone;
+    public bool isSilenced { get; internal set; }
+    public bool isClone;
 
     float remainResearchSkillTime;
 

@@ -16,7 +16,6 @@ public sealed partial class InputManager : Component
     /// <summary>Heroes with the same id listen to it.</summary>
     public string PlayerID = "Player1";
     public bool InputDetectionActive = true;
-    public bool IsMobile;
 
     /// <summary>Seconds of game time since the last wish to move.</summary>
     public float timeForZeroMovment;

@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>A hero's steps are heard, softly, and stir up dust where he runs.</summary>
 public sealed class Steps : Component
 {
+    const float BesideFeet = 0.42f;
+
     /// <summary>The legs.</summary>
     public SkeletonView view;
 
@@ -21,19 +23,22 @@ public sealed class Steps : Component
     void OnMoment(string moment)
     {
         // A jump lands when it is over, which may be sooner than drawn.
-        if (moment == "step" || moment == "land" && view.Playing() != "jump")
-            Tread(stirsDust: moment == "land" || view.Playing() is "run" or "dash");
+        if (moment == "step")
+            Tread(view.Playing() is "run" or "dash" ? [0] : []);
+        else if (moment == "land" && view.Playing() != "jump")
+            Land();
     }
 
-    public void Land() => Tread(stirsDust: true);
+    /// <summary>Dust flies to both sides.</summary>
+    public void Land() => Tread([-BesideFeet, BesideFeet]);
 
-    void Tread(bool stirsDust)
+    void Tread(ReadOnlySpan<float> dustAt)
     {
         if (!BattleFx.IsShown || LevelManager.Instance.Alive()?.currentChapterData is not { } place)
             return;
 
         BattleFx.Sound(MapLook.Of(place.chapter).IsPaved ? onStone : onGrass, Position);
-        if (stirsDust)
-            Effect.Spawn(dust, Position, Quaternion.Identity, null);
+        foreach (var aside in dustAt)
+            Effect.Spawn(dust, Position + new Vector3(aside, 0, 0), Quaternion.Identity, null);
     }
 }

@@ -23,8 +23,6 @@ public partial class TopDownController : Component
     Collider? bodyCollider;
     Vector3 lastPosition, impact;
 
-    public Vector3 AppliedImpact => impact;
-
     public float GetModifySpeed() => MathF.Min(maxModifySpeed, modifySpeed);
     public void AddSpeed(float speed) => modifySpeed += speed;
     public void MultiplySpeed(float factor) => modifySpeed *= factor;

@@ -20,9 +20,9 @@ public sealed partial class PowerSaving : Component
     /// <summary>The screens of the game, hidden meanwhile.</summary>
     public CanvasGroup? masterCanvas;
 
-    readonly RectTransformInfo combatRewardPanelInfo = new();
+    readonly RectTransformInfo combatRewardPanelInfo = new(), combatRewardButtonInfo = new();
     int savedFrameRate, infoCall = -1;
-    float remainUpdateTime = 1;
+    float remainUpdateTime = 1, savedAlpha = 1;
 
     [AtLoad]
     static void StaticInit() => (isPowerSaving, Instance, powerSavingFrameRate) = (false, null, 15);
@@ -66,8 +66,7 @@ public sealed partial class PowerSaving : Component
         Rest(false);
         zv.cancelCall(infoCall);
         exitDragSlider.SetSilently(0);
-        if (CombatRewardPanel.instance is { } loot)
-            combatRewardPanelInfo.LoadOriInfo(loot.SceneObject);
+        ReturnLoot();
         SceneObject.Active = false;
     }
 
@@ -150,6 +149,8 @@ public sealed partial class PowerSaving : Component
         if (on)
             savedFrameRate = App.FrameRate;
         App.FrameRate = on ? powerSavingFrameRate : savedFrameRate;
+        if (LevelManager.Instance.Alive()?.ingameUI is { } battleScreen)
+            (battleScreen.Alpha, savedAlpha) = (on ? 0 : savedAlpha, battleScreen.Alpha);
         if (masterCanvas != null)
             masterCanvas.SceneObject.Active = !on;
     }
@@ -159,10 +160,27 @@ public sealed partial class PowerSaving : Component
         if (CombatRewardPanel.instance is not { } loot)
             return;
 
-        combatRewardPanelInfo.SaveInfo(loot.SceneObject);
-        loot.SceneObject.AttachTo(SceneObject);
-        var rect = loot.SceneObject.UiRect!;
+        Borrow(loot.SceneObject, combatRewardPanelInfo, new(0, 150));
+        if (loot.button is { } button)
+            Borrow(button, combatRewardButtonInfo, new(-549, 60));
+    }
+
+    void Borrow(SceneObject part, RectTransformInfo place, Vector2 position)
+    {
+        place.SaveInfo(part);
+        part.AttachTo(SceneObject);
+        var rect = part.UiRect!;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f, 0);
-        rect.AnchoredPosition = new(0, 150);
+        rect.AnchoredPosition = position;
+    }
+
+    void ReturnLoot()
+    {
+        if (CombatRewardPanel.instance is not { } loot)
+            return;
+
+        combatRewardPanelInfo.LoadOriInfo(loot.SceneObject);
+        if (loot.button is { } button)
+            combatRewardButtonInfo.LoadOriInfo(button);
     }
 }

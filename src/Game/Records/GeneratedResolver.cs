@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 
 /// <summary>The records that have a JSON form: all keys in the order of their fields, nulls included, without white space.</summary>
 [JsonSourceGenerationOptions(IncludeFields = true, GenerationMode = JsonSourceGenerationMode.Metadata,
-    Converters = [typeof(MyDateTimeFormatter), typeof(MyDateTimeOffsetFormatter), typeof(NumbersFormatter), typeof(KindFormatter)])]
+    Converters = [typeof(MyDateTimeFormatter), typeof(MyDateTimeOffsetFormatter), typeof(NumbersFormatter), typeof(KindFormatter), typeof(MapFormatter)])]
 [JsonSerializable(typeof(UserInfo))]
 [JsonSerializable(typeof(OtherUserInfo))]
 [JsonSerializable(typeof(BattleUserInfo))]

@@ -69,6 +69,7 @@ static partial class GameCanvas
         var (labels, dps) = (new UIToggleButton(), new DamageMeterButton { frames = [meter] });
         var count = Badge(out loot.Need<CombatRewardPanel>().textCount!, BadgeKind.Info);
         var lootButton = ToolButton(out var showLoot, "UI/tool-loot").Named("ButtonLoot").Under(count.At(-8, -14, Align.TopRight));
+        loot.Need<CombatRewardPanel>().button = lootButton;
         showLoot.Clicked.Add(() => loot.Active = !loot.Active);
         var saving = ToolButton(out var save, "UI/tool-saving").Named("ButtonPowerSaving");
         save.Clicked.Add(() => PowerSaving.Instance.Alive()?.StartPowerSaving());

@@ -27,7 +27,7 @@ static partial class GameCanvas
         more.Under(BadgeOnTheWay().As(out var waits).Hidden()).With(new BurgerNoticeChecker
         {
             iconNotice = waits,
-            iconNotices = [.. opened.GetAllBelow<NoticeObject>().Select(tile => tile.iconNotice!)],
+            iconNotices = [.. opened.GetAllBelow<NoticeObject>().Select(static tile => tile.iconNotice!), .. opened.GetAllBelow<MailNotice>().Select(static tile => tile.noticeObject)],
         });
 
         var tiles = new SceneObject("QuickMenu")
@@ -51,8 +51,7 @@ static partial class GameCanvas
 
     static SceneObject MailTile(GotoUtil ways)
     {
-        var tile = Tile("UI/menu-mail", "우편", ways, ways.mailFrame);
-        var badge = tile.Need<NoticeObject>().iconNotice!;
+        var tile = Tile("UI/menu-mail", "우편", () => ways.OpenOrSetAsLastSibling(ways.mailFrame)).Under(Badge().As(out var badge).Hidden());
         return tile.With(new MailNotice { noticeObject = badge });
     }
 

@@ -1,6 +1,5 @@
 namespace Orvantis.Game;
 
-
 /// <summary>What a skill can aim at.</summary>
 [Flags]
 public enum GroundAirType { Ground = 1, Air = 2, Any = 65535 }

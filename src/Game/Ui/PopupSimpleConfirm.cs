@@ -1,15 +1,9 @@
 namespace Orvantis.Game;
 
 /// <summary>A notice with one button; its window may be given another size.</summary>
-public sealed partial class PopupSimpleConfirm : BaseFrame
+public sealed partial class PopupSimpleConfirm : ConfirmFrame
 {
     public static PopupSimpleConfirm? instance;
-
-    public Label textTitle, textDesc;
-    public bool confirmFuncExecOnce = true;
-    public bool banCloseOnConfirm;
-    public bool isSingleton;
-    public Action? confirmFunc;
 
     UiRect? frameRect, frameImageRect;
     Vector2 baseFrameRectSize, baseImageFrameRectSize;
@@ -38,32 +32,6 @@ public sealed partial class PopupSimpleConfirm : BaseFrame
 
     public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm, Action? confirmFunc, Vector2 sizeDelta, Align alignmentOptions) =>
         SetTitleAndDesc(title, desc, useCloseConfirm, confirmFunc, sizeDelta, alignmentOptions, sizeDelta * 0.5f);
-
-    public override void OnClickConfirm()
-    {
-        base.OnClickConfirm();
-        if (confirmFunc is { } confirmed)
-        {
-            confirmed();
-            if (confirmFuncExecOnce)
-                confirmFunc = null;
-        }
-        if (!banCloseOnConfirm)
-            SetOff(false);
-    }
-
-    public override void SetOff(bool useCloseConfirm)
-    {
-        base.SetOff(useCloseConfirm);
-        confirmFunc = null;
-    }
-
-    public void BanClose(bool banCloseOnConfirm = false, bool closeOthers = false, bool confirmFuncExecOnce = true)
-    {
-        this.CloseOnlyByConfirm(buttonBlank, closeOthers);
-        this.banCloseOnConfirm = banCloseOnConfirm;
-        this.confirmFuncExecOnce = confirmFuncExecOnce;
-    }
 
     void SetTitleAndDesc(string title, string desc, bool useCloseConfirm, Action? confirmFunc, Vector2 frameSize, Align align, Vector2 imageSize)
     {

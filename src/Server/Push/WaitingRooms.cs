@@ -17,14 +17,14 @@ public sealed class WaitingRooms
 
     readonly GameServer server;
     readonly Dictionary<(int Guild, string Region), WaitingRoom> rooms = [];
-    readonly Timer seconds;
+    readonly ITimer seconds;
 
     public WaitingRooms(GameServer server)
     {
         this.server = server;
         server.Push.Received += Receive;
         server.Push.Left += line => { lock (rooms) Leave(line, lobbyToo: true); };
-        seconds = new(_ => { lock (rooms) CountDown(); }, null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        seconds = server.Clock.EachSecond(() => { lock (rooms) CountDown(); });
     }
 
     public void End() => seconds.Dispose();

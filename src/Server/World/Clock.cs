@@ -7,6 +7,8 @@ public sealed class Clock(TimeProvider source)
 
     public DateTimeOffset KoreanNow => source.GetUtcNow().ToOffset(Moments.Offset);
 
+    public ITimer EachSecond(Action call) => source.CreateTimer(_ => call(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+
     /// <summary>Days turn at different hours for different rules: the day as it is that much later.</summary>
     public long Day(long shift = 0) => Moments.DayOf(Now + shift);
 }

@@ -47,7 +47,7 @@ public static class ZvEngineUtil
     public static bool IsPositionOverUIObject(Vector3 position, List<Graphic>? resultUiObjects = null, bool useEventSystem = false)
     {
         if (useEventSystem)
-            return Input.IsOverInterface(Input.Touches.Count == 0 ? -1 : Input.Touches[0].Id);
+            return Input.IsOverInterface();
         if (zv.mainCanvas == null)
             throw new InvalidOperationException("zv.mainCanvas is null.");
 

@@ -28,7 +28,7 @@ public sealed class SideSkillTests : IDisposable
         skill.sceneObjectCreators = new() { creators = [striker] };
         _ = new SceneObject("Strike") { Components = [skill, state, striker] };
         Scene.Current.Add(new("User") { Components = [new User { started = true }] });
-        var fighter = view.Fighter("Fighter", skills: [skill], more: new Eyer());
+        var fighter = view.Fighter("Fighter", skills: [skill], more: [new Eyer(), new Forcer()]);
         (fighter.Get<Mover>()!.currentSpeed, fighter.Get<Mover>()!.isCharacter) = (5, true);
         skill.eventStartSkill += _ => heard.Add("start");
         skill.eventUse += _ => heard.Add("use");
@@ -115,7 +115,7 @@ public sealed class SideSkillTests : IDisposable
         List<SceneObject> seen = [view.Fighter("A", team: 1, place: new(1, 0, 0)).SceneObject, view.Fighter("B", team: 1, place: new(5, 0, 0)).SceneObject];
         Assert.Equal((0, 2, 1), (skill.CanSelectSkill(seen[..1], true), skill.CanSelectSkill(seen, true), skill.CanSelectSkill(seen, false)));
 
-        user.isSilenced = true;
+        user.Get<Forcer>()!.AddForce(Forcer.Type.Silence, user.SceneObject, default);
         Assert.Equal(0, skill.CanSelectSkill(seen, false));
         skill.disregardSilence = true;
         Assert.Equal(1, skill.CanSelectSkill(seen, false));
@@ -140,6 +140,49 @@ public sealed class SideSkillTests : IDisposable
         skill.OnFixedStep();
 
         Assert.Equal((seconds, 1), (skill.remainCoolTime, used));
+    }
+
+    [Fact]
+    public void Effects_change_a_skill_from_its_next_use_on_and_end_with_their_last_one()
+    {
+        var skill = new Skill { type = SkillType.Special };
+        var fighter = Begin(skill).SceneObject;
+        skill.ResearchTarget([view.Fighter("Monster", team: 1, place: new(1, 0, 0)).SceneObject]);
+        var stepping = Put(new() { values = [0.1f, 0.3f, 0.5f], availableCount = 2 });
+        Put(new() { type = SkillEffectSkill.Type.Haste, values = [0.5f], availableCount = 1 });
+        var lasting = Put(new() { type = SkillEffectSkill.Type.Haste, values = [0.25f] });
+
+        Assert.Equal([(1.1, 2.75), (1.3, 2.25), (1, 2.25)], [Use(), Use(), Use()]);
+        lasting.End();
+        Assert.Equal((1, 2), Use());
+        Assert.True(stepping.isFinished);
+
+        (double, double) Use()
+        {
+            skill.SelectSkill(true);
+            skill.OnFixedStep();
+            skill.Create(0, 0, null);
+            skill.EndSkill();
+            return (Math.Round(skill.skillUseInfo.valueRate, 3), Math.Round(skill.skillUseInfo.haste, 3));
+        }
+
+        SkillEffectSkill Put(SkillEffectSkill effect)
+        {
+            (effect.skillName, effect.durationTime) = ("Basic", 60);
+            Scene.Current.Add(new("Change") { Components = [effect] });
+            effect.Init(fighter, fighter, fighter, new SkillUseInfo { isInstantApply = true });
+            return effect;
+        }
+    }
+
+    [Fact]
+    public void A_copied_fighter_has_skills_of_his_own()
+    {
+        var fighter = Begin(new());
+        var copy = Scene.Current.Add(fighter.SceneObject.Copy());
+        var skill = copy.Need<SkillUser>().GetSkill("Basic")!;
+        Assert.Same(copy, skill.owner);
+        Assert.Same(skill.Get<Striker>(), skill.sceneObjectCreators.creators[0]);
     }
 
     [Fact]

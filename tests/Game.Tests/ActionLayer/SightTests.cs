@@ -53,4 +53,29 @@ public sealed class SightTests : IDisposable
 
         Assert.Equal(valid, string.Join(" ", from one in all where searcher.IsValidTarget(all[0].SceneObject, one.SceneObject) select one.Name));
     }
+
+    [Theory]
+    [InlineData(TargetType.Target, "Fallen")]
+    [InlineData(TargetType.SelfSplash, "Far Near")]
+    [InlineData(TargetType.TargetSplashExceptTarget, "Far Near")]
+    [InlineData(TargetType.SenderSplash, "")]
+    public void A_creator_finds_its_own_targets(TargetType type, string expected)
+    {
+        var (me, fallen) = (view.Fighter("Me"), view.Fighter("Fallen", team: 1));
+        view.Fighter("Near", team: 1, place: new(1, 0, 0));
+        view.Fighter("Middle", team: 1, place: new(2, 0, 0), life: 500);
+        view.Fighter("Far", team: 1, place: new(3, 0, 0), life: 2000);
+        fallen.SetLife(0);
+        var creator = me.SceneObject.Add(new Chooser { targetType = type });
+        (creator.targetSearcher.targetLimitCount, creator.targetSearcher.sortTypeForTargetLimit, creator.targetSearcher.sortOrderForTargetLimit) = (2, SortType.MaxLife, SortOrder.Descending);
+
+        creator.SetTargetList(me.SceneObject, fallen.SceneObject, null, default);
+
+        Assert.Equal(expected, string.Join(" ", creator.Found));
+    }
+
+    sealed class Chooser : TargetTypeCreator
+    {
+        public IEnumerable<string> Found => targetList.Select(static one => one!.Name);
+    }
 }

@@ -8,7 +8,7 @@ public class FirstHourTests
     [Fact]
     public void An_ordinary_player_keeps_the_pace_of_the_first_hour()
     {
-        using var game = new Playthrough();
+        using var game = new Playthrough(frameRate: 20);
         var player = new OrdinaryPlayer();
         var minute = 0;
         foreach (var (until, least, most) in pacing)

@@ -14,11 +14,11 @@ sealed class Playthrough : IDisposable
     public UserInfo Record => User.instance.userInfo;
     public Character Hero => Level.curPlayer!;
 
-    public Playthrough()
+    public Playthrough(int frameRate = 60)
     {
         server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = "", SeededPlayers = 0 }, new DeviceClock()).Result;
         Orvantis.Runtime.RandomMT.seed = 3;
-        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = QuietMorning.Start, Seed = 3 });
+        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = QuietMorning.Start, Seed = 3, FrameRate = frameRate });
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         Preferences.Set("__language__", "KO");

@@ -18,7 +18,7 @@ public class FailReasonTests
         var notice = AddNotice();
         online.SignIn();
         online.Until(() => SocketIOManager.instance.IsConnected);
-        online.Database(data => data.Run($"update account set blocked_until = {DateTimeOffset.UtcNow.AddDays(1).ToUnixTimeSeconds()}, block_message = 'cheating'"));
+        online.Database(data => data.Run($"update account set blocked_until = {QuietMorning.Start.AddDays(1).ToUnixTimeSeconds()}, block_message = 'cheating'"));
         online.StartGame();
         notice = AddNotice();
         online.User.LoadGame(false);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 
 namespace Orvantis.Game.Tests.Net;
 
@@ -15,8 +16,7 @@ sealed class LossyRoad : IDisposable
 
     public LossyRoad(string server)
     {
-        var port = new Random().Next(20000, 60000);
-        Address = $"http://127.0.0.1:{port}";
+        Address = $"http://127.0.0.1:{FreePort()}";
         listener.Prefixes.Add(Address + "/");
         listener.Start();
         _ = Task.Run(async () =>
@@ -24,6 +24,13 @@ sealed class LossyRoad : IDisposable
             while (listener.IsListening)
                 await Pass(await listener.GetContextAsync(), server);
         });
+    }
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     async Task Pass(HttpListenerContext context, string server)

@@ -6,6 +6,7 @@ namespace Orvantis.Game.Tests.Net;
 sealed class Online : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
+    readonly QuietMorning morning = new();
 
     public Host Host { get; private set; }
     public ServerHost Server { get; private set; }
@@ -34,7 +35,7 @@ sealed class Online : IDisposable
     public void StartGame()
     {
         Host?.Dispose();
-        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = DateTimeOffset.UtcNow });
+        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = morning.GetUtcNow() });
         EnterScene();
     }
 
@@ -47,7 +48,7 @@ sealed class Online : IDisposable
             SeededPlayers = seededPlayers,
             Content = seededPlayers > 0 ? Path.Combine(Tables.Repository.Root, "content") : "",
             PayloadKey = Server?.PayloadKey ?? "",
-        }).Result;
+        }, morning).Result;
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         return server;

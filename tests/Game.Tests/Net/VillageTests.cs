@@ -18,7 +18,7 @@ public sealed class VillageTests : IDisposable
         Content = "",
         SeededPlayers = 0,
         PayloadKey = server?.PayloadKey ?? "",
-    }).Result;
+    }, new QuietMorning(hurry: 5)).Result;
 
     void StopServer() => server.DisposeAsync().AsTask().Wait();
 

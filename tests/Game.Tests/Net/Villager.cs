@@ -15,7 +15,7 @@ public sealed class Villager : IDisposable
 
     public void Start(string server, string payloadKey, string saveFolder)
     {
-        host = new(new() { SaveFolder = saveFolder, Device = DateTimeOffset.UtcNow, Seed = 3 });
+        host = new(new() { SaveFolder = saveFolder, Device = QuietMorning.Start, Seed = 3 });
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server;
         ZvCrypto.UseKey(payloadKey);
         Preferences.Set("__language__", "KO");

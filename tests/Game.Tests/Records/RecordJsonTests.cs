@@ -77,6 +77,7 @@ public class RecordJsonTests
     [InlineData("""{"dia":null}""")]
     [InlineData("""{"gold":1e""")]
     [InlineData("""{"savedDateTime":"yesterday"}""")]
+    [InlineData("""{"myUpgrades":{"attack":{"level":1},"attack":{"level":9}}}""")]
     [InlineData("""{"hotTimes":[{"type":"party"}]}""")]
     [InlineData("""{"hotTimes":[{"type":"reward, buff"}]}""")]
     [InlineData("[]")]

@@ -10,6 +10,7 @@ public sealed class GrowthTests : IDisposable
     {
         road.StartGame();
         road.Play();
+        road.Rest();
     }
 
     public void Dispose()

@@ -20,6 +20,12 @@ public sealed class MailTests : IDisposable
         road.Click(rename.buttonChangeName);
         road.Host.RunUntil(() => User.instance.mails is { Count: 1 });
         Assert.Equal("Nova", Road.Record.userNickName);
+        road.Quit();
+
+        road.StartGame();
+        road.Start();
+        road.Host.Run(0.5f);
+        Assert.True(Scene.First<MailNotice>()!.noticeObject.Active);
         road.Host.Run(0.5f);
         BackButtonManager.instance!.CloseAll();
         road.Host.Run(0.5f);

@@ -7,6 +7,9 @@ public sealed record SceneObjectCreators
 
     readonly List<(SceneObjectCreator Creator, int Level)> additional = [];
 
+    /// <summary>Its own, then the lent ones.</summary>
+    internal IEnumerable<SceneObjectCreator> All => creators.Concat(additional.Select(static lent => lent.Creator));
+
     public bool IsEmpty => creators.Length == 0 && additional.Count == 0;
 
     public void Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo? createInfo)

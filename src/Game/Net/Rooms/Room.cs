@@ -19,8 +19,5 @@ public sealed class RoomPlayer
     public string NickName { get; internal set; } = "";
     public bool IsLocal { get; internal set; }
     public bool IsMasterClient => RoomService.MasterClient == this;
-
-    /// <summary>Gone, with a seat that still waits for him; our rooms keep no seats.</summary>
-    public bool IsInactive => false;
     public JsonObject CustomProperties { get; internal set; } = [];
 }

@@ -46,7 +46,7 @@ public static partial class RoomService
     {
         SendPlaces(seconds);
         // Only a beat is answered, so one who talks all the time still has to ask whether he is heard, and how fast.
-        if ((untilBeat -= seconds) <= 0)
+        if (IsConnected && (untilBeat -= seconds) <= 0)
         {
             (untilBeat, beatSentAt) = (BetweenBeats, Clock.RealNow);
             line!.Send("[]");

@@ -131,7 +131,7 @@ public static partial class RoomService
 
     static void ForgetConnection()
     {
-        (state, CurrentRoom, masterNumber, Ping, beatSentAt) = (State.Off, null, 0, 0, 0);
+        (state, CurrentRoom, masterNumber, Ping, untilBeat) = (State.Off, null, 0, 0, 0);
         players.Clear();
         outgoing.Clear();
         views.Clear();

@@ -10,6 +10,9 @@ public sealed class CombatRewardPanel : Component
     /// <summary>How many kinds; its parent is the badge.</summary>
     public Label textCount;
     public SceneObject? objectEmpty;
+
+    /// <summary>Shows and hides it.</summary>
+    public SceneObject? button;
     public UiRect rectTransform;
 
     /// <summary>The gold's cell, and the model of all others.</summary>

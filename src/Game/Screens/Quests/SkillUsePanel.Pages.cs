@@ -38,17 +38,7 @@ public sealed partial class SkillUsePanel
             GameSaveDataManager.instance?.SetInt("currentSkillSlotIdx", page);
         }
         else
-            KeepForMode(chapter.uniqueId switch
-            {
-                "Arcade" => 0,
-                "Vr" => 1,
-                "Dungeon" => 2,
-                "Defense" => 3,
-                "Boss" => 4,
-                "Guild" => 5,
-                "GuildDefense" => 7,
-                _ => -1,
-            }, page);
+            KeepForMode(AttributeContainer.BattleModeSlot(chapter), page);
     }
 
     /// <summary>The hero takes it along when he next enters that mode.</summary>

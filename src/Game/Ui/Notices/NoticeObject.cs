@@ -30,7 +30,10 @@ public sealed class NoticeObject : Component
         if (User.instance is { started: true })
             RefreshNotice();
         else if (User.instance != null)
+        {
+            User.instance.eventStartGame -= OnStartGame;
             User.instance.eventStartGame += OnStartGame;
+        }
     }
 
     public void OnStartGame() => RefreshNotice();

@@ -1,19 +1,10 @@
 namespace Orvantis.Game;
 
 /// <summary>Holding the button repeats its click.</summary>
-public sealed class LongPressButton : Component
+public sealed class LongPressButton : HeldButton
 {
-    public float pressTime = 0.5f, funcTick = 0.05f;
-    public readonly EngineEvent eventStartLongPress = new(), eventEndLongPress = new();
-    public bool isPointerDown, longPressTriggered;
-    public float remainPressCheckTime, remainPressTick;
-    public Button button;
+    public float funcTick = 0.05f, remainPressTick;
 
-    public override void OnCreate() => button = Need<Button>();
-
-    public override void OnPointerDown(PointerEvent? pointer) => (isPointerDown, longPressTriggered, remainPressCheckTime) = (true, false, pressTime);
-    public override void OnPointerUp(PointerEvent? pointer) => End();
-    public override void OnPointerExit(PointerEvent? pointer) => End();
     public override void OnDisable() => End();
 
     public override void OnFrame()
@@ -21,10 +12,8 @@ public sealed class LongPressButton : Component
         if (!isPointerDown || !button.Interactable)
             return;
 
-        if (!longPressTriggered && (remainPressCheckTime -= Clock.RealDelta) <= 0)
+        if (BecomesLong())
         {
-            longPressTriggered = true;
-            eventStartLongPress.Raise();
             Click();
             remainPressTick = funcTick;
         }
@@ -39,47 +28,5 @@ public sealed class LongPressButton : Component
     {
         button.Clicked.Raise();
         InputSystem.instance?.SetTouch(new(Input.Pointer, 0));
-    }
-
-    void End()
-    {
-        isPointerDown = false;
-        if (longPressTriggered)
-            eventEndLongPress.Raise();
-        longPressTriggered = false;
-    }
-}
-
-/// <summary>Tells once that a button is held.</summary>
-public sealed class LongPressInvoke : Component
-{
-    public float pressTime = 0.5f;
-    public readonly EngineEvent eventStartLongPress = new(), eventEndLongPress = new();
-    public bool isPointerDown, longPressTriggered;
-    public float remainPressCheckTime;
-    public Button button;
-
-    public override void OnCreate() => button = Need<Button>();
-
-    public override void OnPointerDown(PointerEvent? pointer) => (isPointerDown, longPressTriggered, remainPressCheckTime) = (true, false, pressTime);
-    public override void OnPointerUp(PointerEvent? pointer) => End();
-    public override void OnPointerExit(PointerEvent? pointer) => End();
-
-    public override void OnFrame()
-    {
-        if (!isPointerDown || longPressTriggered || !button.Interactable || (remainPressCheckTime -= Clock.RealDelta) > 0)
-            return;
-
-        longPressTriggered = true;
-        eventStartLongPress.Raise();
-        InputSystem.instance?.SetTouch(new(Input.Pointer, 0));
-    }
-
-    void End()
-    {
-        isPointerDown = false;
-        if (longPressTriggered)
-            eventEndLongPress.Raise();
-        longPressTriggered = false;
     }
 }

@@ -76,13 +76,6 @@ public static partial class Widgets
         Children = [window],
     };
 
-    /// <summary>The dark ground behind a window of your own.</summary>
-    public static SceneObject DarkGround(out Button button)
-    {
-        button = new() { ShowsState = false };
-        return new("Ground") { UiRect = UiRect.Fill(), Components = [new Image { Color = Palette.Dark }, button] };
-    }
-
     public static SceneObject CloseButton(out Button? button)
     {
         button = new();

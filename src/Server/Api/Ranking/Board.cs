@@ -1,6 +1,7 @@
 namespace Orvantis.Server;
 
 /// <param name="Rank">From 1; -1 without a place.</param>
+/// <param name="Power">-1 when unknown.</param>
 public readonly record struct Place(int Rank, int Owner, double Value, double Power);
 
 /// <summary>A ranking of real players and the seeded ones between them.</summary>
@@ -55,7 +56,7 @@ public sealed class Board
     public static Board OfGuilds(Call call) => new(call.Data.All($"select guild_idx from guild", row => row.GetInt32(0))
         .Select(guild => new Place(0, guild, GuildPages.Experience(call, guild), 0)));
 
-    public Place Of(int owner) => places.FirstOrDefault(place => place.Owner == owner) is { Rank: > 0 } place ? place : new(-1, owner, 0, 0);
+    public Place Of(int owner) => places.FirstOrDefault(place => place.Owner == owner) is { Rank: > 0 } place ? place : new(-1, owner, 0, -1);
 
     /// <summary>0 the best three, 1 the first page, 2 the page around him.</summary>
     public IEnumerable<Place> Show(int rankType, int owner) => rankType switch

@@ -101,9 +101,10 @@ public sealed class MailItem : Component
         PopupConfirm.instance?.SetTitleAndDesc("우편 확인".LC(), text, false, () => Take(mail));
     }
 
+    /// <summary>It may have run out while the question stood.</summary>
     static void Take(MailInfo mail)
     {
-        if (MailFrame.IsClaiming)
+        if (User.instance.mails?.Contains(mail) != true || MailFrame.IsClaiming)
             return;
 
         MailFrame.Claim(mail);

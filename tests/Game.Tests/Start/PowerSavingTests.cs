@@ -1,0 +1,34 @@
+namespace Orvantis.Game.Tests.Start;
+
+public sealed class PowerSavingTests : IDisposable
+{
+    readonly Road road = new();
+
+    public void Dispose() => road.Dispose();
+
+    [Fact]
+    public void The_dark_screen_borrows_the_loot_and_ends_with_the_slider()
+    {
+        road.StartGame();
+        road.Play();
+        var (loot, screen, rate) = (CombatRewardPanel.instance!, PowerSaving.Instance!, App.FrameRate);
+        var before = Places();
+
+        road.Host.Click("ButtonPowerSaving");
+        road.Host.Run(0.5f);
+        Assert.True(screen.InPlay);
+        Assert.All([loot.SceneObject, loot.button!], part => Assert.Equal(screen.SceneObject, part.Parent));
+        Assert.Equal(PowerSaving.powerSavingFrameRate, App.FrameRate);
+        screen.exitDragSlider.Value = 0.99f;
+        road.Host.Run(0.1f);
+        Assert.True(screen.InPlay);
+
+        screen.exitDragSlider.Value = 1;
+        road.Host.Run(0.1f);
+        Assert.False(screen.InPlay || PowerSaving.isPowerSaving);
+        Assert.Equal((before, rate, 0f), (Places(), App.FrameRate, screen.exitDragSlider.Value));
+        Assert.Empty(road.Host.Errors);
+
+        string Places() => string.Join(' ', new[] { loot.SceneObject, loot.button! }.Select(static part => $"{part.Parent!.Name} {part.SiblingIndex} {part.UiRect!.AnchoredPosition} {part.UiRect.AnchorMin}"));
+    }
+}
