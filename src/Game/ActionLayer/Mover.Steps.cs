@@ -35,7 +35,7 @@ public sealed partial class Mover
         updatePosition = fixedUpdatePosition;
         if (Go(ref updatePosition, Position, StageSystem.instance.Alive()?.diffTime ?? Clock.Delta))
             updatePosition = targetPosition;
-        else if (!isCharacter)
+        else if (!isCharacter && force == default)
             direction = updatePosition - fixedUpdatePosition;
         Position = updatePosition;
     }

@@ -81,6 +81,24 @@ public sealed class EffectCreatorTests : IDisposable
     }
 
     [Fact]
+    public void An_instant_effect_calls_back_the_fallen_and_heals_only_the_living()
+    {
+        SkillEffectCharacterInstant Instant(SkillEffectCharacterInstant.Type type) => new() { type = type, applyType = InstantApplyType.LifeRate, value = 0.25f };
+        var heal = Put(new SkillEffectCreator { skillEffectTemplate = Template("Heal", Instant(SkillEffectCharacterInstant.Type.Heal)) });
+        var call = Put(new SkillEffectCreator { skillEffectTemplate = Template("Call", Instant(SkillEffectCharacterInstant.Type.Resurrect)) });
+        monster.SetLife(0);
+        Use(heal, new());
+        view.Host.Run(0.1f);
+        Assert.True(monster.died);
+        Use(call, new());
+        view.Host.Run(0.1f);
+        Assert.Equal((false, 250), (monster.died, monster.life));
+        Use(heal, new());
+        view.Host.Run(0.1f);
+        Assert.Equal(500, monster.life);
+    }
+
+    [Fact]
     public void Two_sides_fight_until_one_is_gone()
     {
         hero.SceneObject.Destroy();

@@ -17,7 +17,7 @@ public partial class SkillEffectCharacterInstant : SkillEffect
     public bool usesSkillValue;
     public event Action<SkillEffectCharacterInstant>? eventApplyInstantEffect;
 
-    public override bool CanApply(SceneObject target) => target.Get<Health>() is { } health && health.IsDead() == (type == Type.Resurrect);
+    public override bool CanApply(SceneObject target) => IsDead(target) == (type == Type.Resurrect);
 
     public override bool FixedUpdateBySystem()
     {
@@ -42,6 +42,7 @@ public partial class SkillEffectCharacterInstant : SkillEffect
                 break;
             case Type.Resurrect:
                 target.Get<Health>()?.Revive();
+                targetAttr.life?.Resurrect(creator!, first * targetAttr.life.maxLife);
                 break;
             case Type.CureDebuff:
                 EndEffects(harmful: true, (int)first);
@@ -81,12 +82,13 @@ public partial class SkillEffectCharacterInstant : SkillEffect
             amount *= targetAttr.GetRate(AttributeType.healUp);
         amount *= 1 + creatorAttr.GetRate(AttributeType.healBonus);
         target!.Get<Health>()?.ApplyHeal(creator, amount, skillUseInfo.isCritical, bySurvive: false, ignoreHealBan: false);
+        targetAttr.life?.ApplyHeal(creator!, amount, skillUseInfo, bySurvive: false, ignoreHealBan: false);
     }
 
     double HealBase(double first, double second)
     {
         var attack = Math.Max(0, creatorAttr!.GetStatValue(AttributeType.attack));
-        var (mine, whole, left) = (MaxLifeOf(creator), MaxLifeOf(target), target!.Get<Health>()?.CurrentHealth ?? 0);
+        var (mine, whole, left) = (MaxLifeOf(creator), MaxLifeOf(target), target!.Get<Health>()?.CurrentHealth ?? targetAttr!.life?.life ?? 0);
         return applyType switch
         {
             InstantApplyType.AttackRate => first * attack,
@@ -100,7 +102,7 @@ public partial class SkillEffectCharacterInstant : SkillEffect
         };
     }
 
-    static double MaxLifeOf(SceneObject? character) => character.Alive()?.Get<Health>()?.MaximumHealth ?? 0;
+    static double MaxLifeOf(SceneObject? character) => character.Alive()?.Get<Health>()?.MaximumHealth ?? character.Alive()?.Get<Life>()?.maxLife ?? 0;
 
     /// <summary>At least one, in the order in which they stand on him.</summary>
     void EndEffects(bool harmful, int count)
@@ -116,6 +118,7 @@ public partial class SkillEffectCharacterInstant : SkillEffect
 
     void ShiftCooldowns(float seconds)
     {
+        targetAttr!.skillUser?.AddCool(seconds);
         foreach (var skill in target!.Get<CharacterHandleWeapon>()?.Skills ?? [])
             if (skill != null && skill.Cooldown.IsConsuming)
                 skill.Cooldown.TimeLeft = MathF.Max(0, skill.Cooldown.TimeLeft + seconds);
