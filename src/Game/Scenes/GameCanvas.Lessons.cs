@@ -13,6 +13,7 @@ static partial class GameCanvas
 
         var growth = ways.upgradeFrame.SceneObject;
         var rows = growth.GetAllBelow<CharacterUpgradeItem>();
+        var tiles = ways.SceneObject.GetAllBelow<Button>().ToLookup(static button => button.SceneObject.Name);
         var pulls = ways.summonFrame.SceneObject.GetAllBelow<SummonPanel>();
         guide.guideComponents =
         [
@@ -113,7 +114,7 @@ static partial class GameCanvas
 
         GuideItem Opening(string tile, SceneObject frame)
         {
-            var step = Press(ways.SceneObject.GetAllBelow<Button>().First(button => button.SceneObject.Name == "Tile " + tile));
+            var step = Press(tiles["Tile " + tile].First());
             step.checkOpenedObject = frame;
             return step;
         }

@@ -13,7 +13,7 @@ public class LaterDaysTests
     [Fact]
     public void The_hero_of_any_day_is_as_strong_as_foreseen()
     {
-        using var game = new Playthrough();
+        using var game = new Playthrough(frameRate: 20);
         game.Record.clearedChapterNum = LastStage;
         Preferences.Set("_autoNext_", 0);
         var player = new Player();
@@ -34,7 +34,7 @@ public class LaterDaysTests
     [Fact]
     public void Each_battle_mode_can_be_won_when_it_opens()
     {
-        using var game = new Playthrough();
+        using var game = new Playthrough(frameRate: 20);
         game.Record.clearedChapterNum = LastStage;
         Preferences.Set("_autoNext_", 0);
         var player = new Player();

@@ -90,12 +90,8 @@ sealed class OrdinaryPlayer
 
     static void CompleteSets()
     {
-        foreach (var set in SetBonusCsvData.typeDictList["setEquipment"].Where(static set => User.GetSetBonusInfo(set.type, set) == 0))
-            if (new[] { set.equipmentCsvData1, set.equipmentCsvData2, set.equipmentCsvData3, set.equipmentCsvData4, set.equipmentCsvData5, set.equipmentCsvData6 }.All(static item => User.GetEquipmentInfo(item!) is not null))
-                User.AddSetBonusInfo(set.type, set, 1);
-        foreach (var set in SetBonusCsvData.typeDictList["setMonster"])
-            if (User.GetSetBonusInfo(set.type, set) < new[] { set.setId1, set.setId2, set.setId3, set.setId4, set.setId5, set.setId6 }.Min(Record.GetUpgrade))
-                User.AddSetBonusInfo(set.type, set, 1);
+        foreach (var set in SetBonusCsvData.list.Where(User.CanRaiseSet))
+            User.AddSetBonusInfo(set.type, set, 1);
     }
 
     /// <summary>The best striking skill, then area skills, and one that keeps him alive.</summary>

@@ -46,20 +46,20 @@ public sealed class SkillTests : IDisposable
     public void A_set_of_skills_rises_with_its_lowest()
     {
         var panel = Open<SkillSetBonusPanel>(4);
-        var set = panel.setBonusItems[1];
-        foreach (var skill in set.csvData.Members.Skip(1))
+        var set = panel.setBonusItems[0];
+        foreach (var skill in set.csvData.Members.SkipLast(1))
             Own(skill, 4);
         Press(set.buttonUpgrade);
         Assert.Equal((0, false), (Player.GetSetBonusInfo("setSkill", set.csvData), panel.noticeChild.IsNotice()));
 
-        Own(set.csvData.setId1, 2);
+        Own(set.csvData.setId4, 2);
         Assert.True(panel.noticeChild.IsNotice());
         var critical = Player.attrList[0].GetStatBaseValue(AttributeType.criticalValue);
         for (var i = 0; i < 3; i++)
             Press(set.buttonUpgrade);
         Assert.Equal((2, false), (Player.GetSetBonusInfo("setSkill", set.csvData), panel.noticeChild.IsNotice()));
         Assert.Equal(critical + 2 * set.csvData.stat1Value, Player.attrList[0].GetStatBaseValue(AttributeType.criticalValue), 1e-6);
-        Assert.Equal([true, false, false, false], set.skillSetItems.Select(static skill => skill.objectLock.SceneObject.Active));
+        Assert.Equal([false, false, false, true], set.skillSetItems.Select(static skill => skill.objectLock is { SceneObject.Active: true, Color.A: 1 }));
 
         // A member leads to its row, on the tab of its kind.
         road.Click(set.skillSetItems[2].button);

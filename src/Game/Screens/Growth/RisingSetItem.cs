@@ -73,7 +73,7 @@ public abstract class RisingSetItem : SetBonusItem
     {
         foreach (var (i, member) in Members.Index())
             member.ShowRise(EffectTime, i * OneByOne);
-        buttonUpgrade.SceneObject.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);
+        buttonUpgrade.SceneObject.DOSparkleColorAdd(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);
         CharacterUpgradePanel.Restart(fxComplete);
         AudioClips.PlayForUI(AudioClips.Instance?.monsterSetBonusGetSound);
     }

@@ -35,7 +35,7 @@ public abstract class SetMember : Component
     public void ShowRise(float time, float delay)
     {
         objectLock.Color = Color.White with { A = 0 };
-        picture.DOSparkleColorAddDescendantsAndSelf(time, 1.1f, ease: Ease.InBack, delay: delay, ignoreTimeScale: true, maxScale: 1.1f);
+        picture.DOSparkleColorAddDescendantsAndSelf(time, 1.1f, ease: Ease.InBack, delay: delay, ignoreTimeScale: true, maxScale: 1.1f, excepts: [objectLock.SceneObject, textLevel.SceneObject]);
         this.ZvDelayCallIgnoreTimescale(time, () => objectLock.Color = Color.White);
     }
 }

@@ -64,8 +64,9 @@ public sealed partial class SkillItem
             return;
 
         icon.SceneObject.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1.1f, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
+        // Not what lies on the button: a price changes its colour with the level.
         foreach (var part in (ReadOnlySpan<SceneObject>)[imageFrame.SceneObject, textDesc.SceneObject, buttonUpgrade.SceneObject])
-            part.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);
+            part.DOSparkleColorAdd(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);
         AudioClips.PlayForUI(AudioClips.Instance?.upgradeSound);
     }
 }

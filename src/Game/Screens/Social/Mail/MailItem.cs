@@ -57,6 +57,7 @@ public sealed class MailItem : Component
         }
         objectTextGet.Active = rewards.Length > 0;
         objectTextConfirm.Active = rewards.Length == 0;
+        buttonConfirm.Need<ButtonLook>().Kind = rewards.Length > 0 ? ButtonKind.Aim : ButtonKind.Other;
         buttonConfirm.Interactable = info.state == Claimable;
 
         until = DateTimeOffset.TryParse(info.untilDate, CultureInfo.InvariantCulture, out var end) ? end : null;
