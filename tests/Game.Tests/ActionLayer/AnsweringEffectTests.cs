@@ -59,6 +59,18 @@ public sealed class AnsweringEffectTests : IDisposable
     }
 
     [Fact]
+    public void Who_kills_is_rewarded()
+    {
+        var reward = Mark();
+        reward.targetType = TargetType.Self;
+        Bear(new SkillEffectCharacterEvent { characterEvent = CharacterEvent.Kill }, null, reward);
+        Strike(hero, monster, 10);
+        Assert.Null(hero.SceneObject.Find("Mark"));
+        Strike(hero, monster, 1e6);
+        Assert.NotNull(hero.SceneObject.Find("Mark"));
+    }
+
+    [Fact]
     public void Answers_follow_their_pause_and_their_number()
     {
         var effect = Bear(new SkillEffectCharacterEvent { characterEvent = CharacterEvent.Damaged, innerCoolTime = 1, count = 2 }, null, Mark());

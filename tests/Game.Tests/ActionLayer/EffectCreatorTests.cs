@@ -64,6 +64,20 @@ public sealed class EffectCreatorTests : IDisposable
     }
 
     [Fact]
+    public void An_aura_works_on_those_near_its_creator_again_and_again()
+    {
+        var near = new SkillEffectCreator { targetType = TargetType.SelfSplash, targetSearcher = new() { radius = 3 }, skillEffectTemplate = Template("Chill", new SkillEffectDuration { durationTime = 0.6f }) };
+        var aura = new SkillEffectAura { durationTime = 10, auraEffects = new() { creators = [near] } };
+        Scene.Current.Add(new("Aura") { Components = [aura, near] });
+        aura.Init(hero.SceneObject, hero.SceneObject, hero.SceneObject, new SkillUseInfo { isHarmful = true });
+        view.Host.Run(2.2f);
+        Assert.NotNull(monster.SceneObject.Find("Chill"));
+        monster.SceneObject.LocalPosition = new(20, 0, 0);
+        view.Host.Run(1);
+        Assert.Null(monster.SceneObject.Find("Chill"));
+    }
+
+    [Fact]
     public void Lives_choose_between_two_effects()
     {
         var creator = Put(new SkillEffectCreatorLifeChecker

@@ -15,6 +15,12 @@ public sealed class SkillEffectAura : SkillEffectDuration
         remainAuraCheckTime = auraCheckTime;
     }
 
+    public override void Init(SceneObject creator, SceneObject target, SceneObject sender, int rank, float remainTime)
+    {
+        base.Init(creator, target, sender, rank, remainTime);
+        remainAuraCheckTime = auraCheckTime;
+    }
+
     public override void OnFixedStep()
     {
         if (remainAuraCheckTime <= 0 || (remainAuraCheckTime -= Clock.Step) > 0 || creator == null)
@@ -22,6 +28,6 @@ public sealed class SkillEffectAura : SkillEffectDuration
 
         remainAuraCheckTime += auraCheckTime;
         auraEffects.EndStuffs();
-        auraEffects.Create(creator, target, creator, creator.Position, null, null);
+        auraEffects.Create(creator, target, creator, creator.Position, null, skillUseInfo with { });
     }
 }
