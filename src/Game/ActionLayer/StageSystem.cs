@@ -18,8 +18,15 @@ public partial class StageSystem : Component
     public Effect? effectStartSkillTemplate, fxHitYellowTemplate, fxHitBlueTemplate;
     public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
+    /// <summary>Who fights, by team.</summary>
+    public readonly List<AttributeContainer>[] battleCharacters = [[], []];
+    public readonly EngineEvent<AttributeContainer> eventAddStageAttr = new();
+
     [AtLoad]
     public static void StaticInit() => instance = null;
+
+    /// <summary>His side; empty for who belongs to none.</summary>
+    public List<AttributeContainer> GetTeam(AttributeContainer fighter) => battleCharacters.ElementAtOrDefault(fighter.teamIdx) ?? [];
 
     public bool IsSpreadState() => stageState is StageState.Going or StageState.MoveNext;
 

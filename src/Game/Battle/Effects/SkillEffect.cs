@@ -53,7 +53,7 @@ public partial class SkillEffect : Component
 
     /// <summary>One fixed step; false ends it.</summary>
     public virtual bool FixedUpdateBySystem() => false;
-    public virtual bool CanApply(SceneObject target) => true;
+    public virtual bool CanApply(SceneObject target) => target.Get<Life>() is not { died: true };
 
     /// <summary>Null for what never lived; fighters of the side view have a life of their own kind.</summary>
     protected static bool? IsDead(SceneObject target) => target.Get<Health>()?.IsDead() ?? target.Get<Life>()?.died;

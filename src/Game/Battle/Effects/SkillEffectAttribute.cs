@@ -91,8 +91,21 @@ public partial class SkillEffectAttribute : SkillEffectDuration
         };
     }
 
-    // The battle has no line-up: the creator himself is the team.
-    double ReadStat() => GetStatValue(valueStat, statTargetType == StatTargetType.Target ? targetAttr : creatorAttr);
+    double ReadStat() => statTargetType switch
+    {
+        StatTargetType.Target => GetStatValue(valueStat, targetAttr),
+        StatTargetType.CreatorAndTeamMostAverage => (GetStatValue(valueStat, creatorAttr) + GetCurrentTeamMostValue(valueStat)) / 2,
+        StatTargetType.TeamAverage => GetCurrentTeamAverageValue(valueStat),
+        _ => GetStatValue(valueStat, creatorAttr),
+    };
+
+    public double GetCurrentTeamMostValue(AttributeType attributeType) => TeamValues(attributeType).Max();
+    public double GetCurrentTeamAverageValue(AttributeType attributeType) => TeamValues(attributeType).Average();
+
+    /// <summary>Where no stage has a line-up, the creator himself is the team.</summary>
+    IEnumerable<double> TeamValues(AttributeType attributeType) =>
+        (creatorAttr != null && StageSystem.instance.Alive()?.GetTeam(creatorAttr) is [_, ..] team ? team : [creatorAttr!])
+            .Select(member => GetStatValue(attributeType, member));
 
     public static double GetStatValue(AttributeType attributeType, AttributeContainer? attr) => attr == null ? 0 : attr.GetStatValue(attributeType);
 

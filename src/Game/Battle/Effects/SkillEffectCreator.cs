@@ -172,3 +172,11 @@ public sealed class SkillEffectCreatorStatComparer : SkillEffectCreator
         return ValueChecker.Check(valueCheckType, SkillEffectAttribute.GetStatValue(lAtt, stats), SkillEffectAttribute.GetStatValue(rAtt, stats));
     }
 }
+
+/// <summary>Makes what it was told last; who has it already has it afresh.</summary>
+public sealed class SkillEffectCreatorCopyDuration : SkillEffectCreator
+{
+    public CreatedStuff? targetTemplate { get; internal set; }
+
+    protected override CreatedStuff? GetSkillEffectTemplate() => targetTemplate;
+}

@@ -35,6 +35,9 @@ public partial class SkillEffectEvent : SkillEffectDuration
         return true;
     }
 
+    /// <summary>Strength of what an answer creates.</summary>
+    protected virtual double AnswerRate => 1;
+
     public bool IsReady() => remainInnerCoolTime == 0 && (count == 0 || remainCount > 0);
 
     public void CreateByEvent(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo createInfo)
@@ -45,12 +48,18 @@ public partial class SkillEffectEvent : SkillEffectDuration
             if (!checker.Check(creator, creator))
                 return;
 
-        var info = (SkillUseInfo)createInfo with { valueRate = 1, isPassive = false };
+        var info = (SkillUseInfo)createInfo with { valueRate = AnswerRate, isPassive = false };
         sceneObjectCreators.Create(creator, target, sender, targetPosition, exceptTargets, info);
         remainInnerCoolTime = innerCoolTime;
         if (count > 0 && --remainCount == 0)
             End();
     }
+
+    /// <summary>The description, with the chance of what it creates.</summary>
+    protected string DescribeRate(int rank) =>
+        description.Contains("{0}", StringComparison.Ordinal) && sceneObjectCreators.creators is [SkillEffectCreator first, ..]
+            ? string.Format(description, GetDescStr(first.GetCreateRate(new() { rank = rank }) * 100))
+            : description;
 }
 
 /// <summary>Kept beside the effects; does nothing.</summary>
