@@ -16,7 +16,7 @@ public partial class StageSystem : Component
     /// <summary>Seconds of this frame.</summary>
     public float diffTime;
     public Effect? effectStartSkillTemplate, fxHitYellowTemplate, fxHitBlueTemplate;
-    public CreatedStuff? physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
+    public CreatedStuff? damageSkillEffectTemplate, physicalProtectSkillEffectTemplate, magicalProtectSkillEffectTemplate;
 
     /// <summary>Who fights, by team.</summary>
     public readonly List<AttributeContainer>[] battleCharacters = [[], []];
