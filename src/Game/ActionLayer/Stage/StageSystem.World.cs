@@ -61,6 +61,7 @@ public sealed partial class StageSystem
             mover.SetPosition(mover.Position + back);
             mover.SetDestination(mover.targetPosition + back);
         }
+        ActionLayer.Projectile.DisableAll();
         MoveCoins(back);
 
         if (prevBackgroundId != backgroundId)
