@@ -36,13 +36,23 @@ public sealed class Versus : Exhibit
             {
                 places.Add(new JsonObject
                 {
-                    ["rank"] = i == players.Length - 1 ? -1 : i + 1, ["profileImageId"] = "WarriorR", ["userNickName"] = name, ["pvpPoint"] = 12840 - 730 * i,
-                    ["victory"] = 210 - 9 * i, ["defeat"] = 31 + 6 * i, ["characters"] = new JsonArray([.. Enumerable.Repeat("WarriorR", 1 + i % 5)]),
+                    ["rank"] = i == players.Length - 1 ? -1 : i + 1,
+                    ["profileImageId"] = "WarriorR",
+                    ["userNickName"] = name,
+                    ["pvpPoint"] = 12840 - 730 * i,
+                    ["victory"] = 210 - 9 * i,
+                    ["defeat"] = 31 + 6 * i,
+                    ["characters"] = new JsonArray([.. Enumerable.Repeat("WarriorR", 1 + i % 5)]),
                 });
                 battles.Add(new JsonObject
                 {
-                    ["rank"] = 40 + i, ["result"] = i % 3 == 2 ? 0 : 1, ["pvpPoint"] = 8200 - 12 * i, ["type"] = i % 2, ["userNickName"] = name,
-                    ["profileImageId"] = "WarriorR", ["otherPvpPoint"] = 8050 + 61 * i,
+                    ["rank"] = 40 + i,
+                    ["result"] = i % 3 == 2 ? 0 : 1,
+                    ["pvpPoint"] = 8200 - 12 * i,
+                    ["type"] = i % 2,
+                    ["userNickName"] = name,
+                    ["profileImageId"] = "WarriorR",
+                    ["otherPvpPoint"] = 8050 + 61 * i,
                 });
             }
             ranking.Show(new JsonObject { ["rankings"] = places });
