@@ -125,6 +125,9 @@ public sealed partial class SkeletonAniTrigger : Component
             turned.LocalAngles = new(0, 180 - heading, 0);
     }
 
+    /// <summary>As the player sees it.</summary>
+    internal bool LooksLeft => Figure is { } figure && Vector3.Transform(new(figure.Scale.X, 0, 0), skeletonAnimation!.SceneObject.Rotation).X < 0;
+
     public void SetReversePlayAnimation(bool reverse) => _reverse = reverse;
 
     static void StandStill(Skeleton figure)
