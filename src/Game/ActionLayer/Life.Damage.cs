@@ -131,7 +131,7 @@ public sealed partial class Life
         skillUser?.eventHealedSkill.Raise(SceneObject, sender, skillUseInfo);
     }
 
-    void ShowNumber(TextMeshValue.Type type, double value, bool isCritical)
+    internal void ShowNumber(TextMeshValue.Type type, double value, bool isCritical)
     {
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(type, SceneObject).SetValueForPro(value, isCritical);

@@ -95,6 +95,17 @@ public sealed class EventTests : IDisposable
         Press(PopupShopConfirm.instance.buttonConfirm!, keys.IsSoldOut);
         Assert.Equal((970, owned + 3, false), (Record.eventCoin, Record.arcadeTicket, keys.noticeChild.IsNotice()));
 
+        // What was confirmed counts, whatever becomes of the popup until the answer.
+        var others = offers.First(offer => offer != keys && offer.csvData is { dayLimit: 3, price: <= 100 });
+        var left = Record.eventCoin;
+        others.buttonGet.Clicked.Raise();
+        PopupShopConfirm.instance.buttonConfirm!.Clicked.Raise();
+        PopupShopConfirm.instance.sliderCount.Value = 1;
+        PopupShopConfirm.instance.SetOff(false);
+        road.Host.RunUntil(() => Record.eventCoin < left);
+        Assert.Equal(left - others.GetPrice(), Record.eventCoin);
+        Player.SetUserInfoInt("eventCoin", 970);
+
         costume.buttonGet.Clicked.Raise();
         PopupConfirm.instance!.buttonConfirm!.Clicked.Raise();
         Assert.Equal((170, true, "1/1"), (Record.eventCoin, costume.IsSoldOut(), costume.textCount.Text));

@@ -24,6 +24,10 @@ static class SkillEffectTemplates
     {
         Templates.AddFolder("SkillEffect", Build);
         Templates.Add("SkillEffect/SkillEffectDamage", static () => Named("SkillEffectDamage", new SkillEffectDamage()));
+
+        // He who strikes in fever only stops short: nobody walks then, so a throw would take him out of reach for good.
+        Templates.Add("SkillEffect/SkillEffectFeverKnockBack", static () => Named("SkillEffectFeverKnockBack", Throw(speed: 0, seconds: 0.1f)));
+        Templates.Add("SkillEffect/SkillEffectFeverKnockBack2", static () => Named("SkillEffectFeverKnockBack2", Throw(speed: 14, seconds: 0.4f)));
         Templates.Add("SkillEffect/HittedEpBonus", static () => Proc("HittedEpBonus", new()
         {
             attributeType = AttributeType.attack,
@@ -77,6 +81,8 @@ static class SkillEffectTemplates
         reduceBoss = true,
         durationEffectCreators = Under(glow),
     };
+
+    static SkillEffectForcer Throw(float speed, float seconds) => new() { forcerType = Forcer.Type.KnockBack, value = speed, durationTime = seconds };
 
     static SceneObject Proc(string id, SkillEffectAttribute change, float seconds = 5)
     {

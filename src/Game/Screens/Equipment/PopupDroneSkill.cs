@@ -180,13 +180,8 @@ public sealed partial class PopupDroneSkill : BaseFrame
     /// <summary>Free as long as the stat has no value: its first roll may have been refused.</summary>
     public void OnClickModify(int slot)
     {
-        var price = ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice;
-        if (Drone.modifyPrice < 1)
-            return;
-        if (Player.userInfo.allDia < price)
-            AlertUI.instance?.ShowAlert("보석이 부족합니다.".LC());
-        else
-            Modify(price, slot);
+        if (Drone.modifyPrice >= 1)
+            Modify(ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice, slot);
     }
 
     void Modify(int price, int slot)
@@ -206,7 +201,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
             GameSaveDataManager.instance?.SaveToServerNow(false);
             droneItem.RefreshDroneSkillInfo();
             AudioClips.PlayForUI(AudioClips.Instance?.abilityModifySound);
-        });
+        }, () => Player.userInfo.allDia < price ? "보석이 부족합니다." : null);
     }
 
     static int Hundredths(float value) => (int)(value * 100 + 0.01f);

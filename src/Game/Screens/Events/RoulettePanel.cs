@@ -130,13 +130,8 @@ public sealed partial class RoulettePanel : Component
         noticeAdStart30.SetNotice(isDue && IsRunning && Player.GetPeriodProduct(adShopCsvData.productId) < adShopCsvData.dayLimit);
     }
 
-    public void OnClickStart(int count)
-    {
-        if (Player.userInfo.rouletteTicket < count)
-            AlertUI.instance?.ShowAlert("룰렛 티켓이 부족합니다.".LC());
-        else
-            ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count));
-    }
+    public void OnClickStart(int count) =>
+        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count), () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
 
     public void OnClickAdStart30()
     {

@@ -8,7 +8,8 @@ public sealed partial class SummonPanel
 
     static readonly int[] pulls = [1, 11, 34];
 
-    public void ReqSummon(int idx) => ServerGate.Pass(SetButtonInteractables, "소환 실패.", () => Summoned(idx));
+    public void ReqSummon(int idx) => ServerGate.Pass(SetButtonInteractables, "소환 실패.", () => Summoned(idx),
+        () => GetSummonBox(idx) > 0 || Player.allDia >= prices[idx] ? null : NoGems);
 
     void Summoned(int idx)
     {

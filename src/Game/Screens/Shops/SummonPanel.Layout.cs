@@ -4,7 +4,7 @@ public sealed partial class SummonPanel
 {
     const float GateWidth = 320, Gap = 16, PullHeight = 112, SlotsHeight = 44;
 
-    static readonly string[] slotNames = ["스마트폰", "옷", "헤드셋", "보호구", "장갑", "장신구"];
+    static readonly string[] slotNames = ["스마트폰", "옷", "헤드셋", "보호구", "장갑", "장신구", "생체칩"];
 
     /// <summary>A panel for a tab of the summon frame. Gear gets a row of slots above; its menu is what links to a slot use.</summary>
     public static SceneObject Build(Type type, SummonPopups popups, NoticeChild badge, ref TabMenu? slots)

@@ -6,14 +6,33 @@ public sealed partial class BattleSystem : Component
     public enum BattleState { Ready, WaitForServer, Going, PreEnd, End, Gather }
     public enum BattleType { Normal, Continuous }
 
+    /// <summary>Seconds from the fall of a team to the end, and those of a whole battle.</summary>
+    public const float defaultPreEndTime = 1.5f, defaultBattleTime = 120;
+
     public static BattleSystem? instance;
 
     public BattleState battleState;
     public BattleType battleType;
     public float remainBattleTime;
 
+    /// <summary>Who still lives, by team.</summary>
+    public readonly int[] currentTeamMemberCount = new int[2];
+
+    /// <summary>How far a continuous battle has come.</summary>
+    public int conBattleIdx;
+
     /// <summary>By fighter; what summons do counts for their summoner.</summary>
     public readonly Dictionary<SceneObject, CharacterStatisticInfo> statisticInfos = [];
+
+    /// <summary>Opponents, in groups.</summary>
+    public readonly Dictionary<int, List<BattleUserInfo>> battleInfos = [];
+
+    /// <summary>With the opponent; raised by whoever runs the battle.</summary>
+    public readonly EngineEvent<BattleUserInfo> eventPrepareBattle = new(), eventStartBattle = new();
+    public delEndBatte? eventEndBattle;
+
+    public delegate void delEndBatte(
+        BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas);
 
     [AtLoad]
     static void StaticInit() => instance = null;
@@ -35,12 +54,27 @@ public sealed partial class BattleSystem : Component
         statistic.dealedDamage += damage;
     }
 
-    public override void OnCreate() => instance = this;
+    public bool IsBattle() => battleState is BattleState.Going or BattleState.PreEnd;
+    public bool IsReady() => battleState == BattleState.Ready;
+    public float GetRemainBattleTime() => remainBattleTime;
+    public void StartConBattle() => conBattleIdx = 0;
+    public Dictionary<int, List<BattleUserInfo>>.Enumerator GetBattleInfosEnumerator() => battleInfos.GetEnumerator();
+
+    public override void OnCreate()
+    {
+        instance = this;
+        popupPVPGiveUp?.eventOnConfirm.Add(OnClickGiveUpConfirm);
+        buttonPVPGiveUp?.Clicked.Add(OnClickGiveUp);
+    }
 
     public override void OnDestroy()
     {
+        popupPVPGiveUp?.eventOnConfirm.Remove(OnClickGiveUpConfirm);
+        buttonPVPGiveUp?.Clicked.Clear();
         if (ReferenceEquals(instance, this))
             instance = null;
+        statisticInfos.Clear();
+        (battleCharacterItem0, battleCharacterItem1) = ([], []);
     }
 }
 
