@@ -51,6 +51,9 @@ public sealed class SideHitTests : IDisposable
         Assert.True(user.Enabled);
 
         var pull = Put(new SkillEffectForcer { forcerType = Forcer.Type.Pull, value = 10, durationTime = 5 });
+        Put(new SkillEffectForcer { forcerType = Forcer.Type.KnockBack, value = 3, durationTime = 0.1f });
+        view.Host.Run(0.2f);
+        Assert.False(user.Enabled);
         view.Host.Run(1);
         Assert.InRange(monster.Position.X, 0.5f, 0.9f);
         Assert.True(pull == null && user.Enabled && monster.Get<Mover>()!.force == default);

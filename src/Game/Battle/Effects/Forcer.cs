@@ -106,8 +106,13 @@ public sealed partial class Forcer : ActionBehaviour
         switch (type)
         {
             case Type.Pull or Type.KnockBack:
-                (force, forceMagnitude) = (default, 0);
-                FreeFighter();
+                force = default;
+                if (type == Type.Pull)
+                    forceMagnitude = 0;
+                if (IsMoved(type))
+                    Stand();
+                else
+                    FreeFighter();
                 eventEndKnockBack?.Invoke(this);
                 if (IsAppliedForce(Type.Freeze))
                     StartForce(Type.Freeze, type);
