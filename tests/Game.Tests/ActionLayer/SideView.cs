@@ -54,7 +54,8 @@ sealed class SideView(Host? host = null) : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(Host.Errors);
+        string[] errors = [.. Host.Errors];
         Host.Dispose();
+        Assert.Empty(errors);
     }
 }

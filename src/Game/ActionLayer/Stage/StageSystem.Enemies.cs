@@ -34,11 +34,13 @@ public sealed partial class StageSystem
     {
         SetDestroyAndReuableObjects();
         SkillEffectSystem.instance.Alive()?.RemoveCreatorTeam1DurationEffects();
+        SpreadSystem.instance.Alive()?.RemoveBattleCharacters1();
         foreach (var enemy in battleCharacters[1])
             Dismiss(enemy, fadeOutTime);
         reusableObjects.AddRange(battleCharacters[1]);
         battleCharacters[1].Clear();
         currentTeamMemberCount[1] = 0;
+        ActionLayer.Projectile.DisableTeam1All();
     }
 
     void Dismiss(AttributeContainer enemy, float fadeOutTime)

@@ -62,6 +62,7 @@ public sealed partial class StageSystem
         if (addStage > 0 ? moveFastCameraNext : addStage < 0 && moveFastCameraPrev)
             return;
 
+        ActionLayer.Projectile.DisableAll();
         buttonRestOn.Interactable = false;
         elapsedWaveTime = 0;
         SkillEffectSystem.instance.Alive()?.RemoveTeam0DurationEffectsExceptPassive();

@@ -78,12 +78,14 @@ public abstract partial class SceneObjectCreator
     public static Vector3 GetEffectBodyPos(EffectCreator effectCreator, SceneObject bodyObject) =>
         bodyObject.Position + SkillEffectDuration.GetDurationEffectBodyPos(effectCreator.bodyType, bodyObject);
 
-    public void PlayAudio()
+    public void PlayAudio() => PlayVaried(audioCreators);
+
+    internal static void PlayVaried(SoundSource[] sources)
     {
         if (PowerSaving.isPowerSaving)
             return;
 
-        foreach (var source in audioCreators)
+        foreach (var source in sources)
         {
             source.Pitch = 1 + Chance.Range(-0.05f, 0.05f);
             source.Play();
