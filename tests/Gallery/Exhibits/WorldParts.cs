@@ -43,7 +43,9 @@ public sealed class WorldParts : Exhibit
         {
             LaserSparks = new() { Rate = 30, Duration = -1, Speed = new(1, 3), Spread = 160, Size = new(0.05f, 0.15f), StartColor = Palette.Value, EndColor = new(1, 1, 1, 0) },
             LaserSmoke = new() { Rate = 8, Duration = -1, Speed = new(0.3f, 0.6f), Spread = 60, Size = new(0.3f, 0.6f), StartColor = new(1, 1, 1, 0.3f), EndColor = new(1, 1, 1, 0) },
-            LaserChargeAudio = new(), LaserAudio = new(), LaserStopAudio = new(),
+            LaserChargeAudio = new(),
+            LaserAudio = new(),
+            LaserStopAudio = new(),
             LaserEffects = new("Beam") { Components = [View("Fx/beam")] },
             ScorchMark = new("Scorch") { Active = false, Components = [View("Fx/pool")] },
         };
