@@ -105,7 +105,7 @@ public sealed class ProjectileTests : IDisposable
     [Fact]
     public void It_flies_the_way_its_shooter_looks_and_ends_on_the_ground()
     {
-        hero.SceneObject.Children.Add(new("SpineParent") { Components = [new SkeletonAniTrigger()], Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }] });
+        hero.SceneObject.Children.Add(new("SkeletonParent") { Components = [new SkeletonAniTrigger()], Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }] });
         hero.SceneObject.Angles = new(0, 270, 0);
         view.Host.Run(0.1f);
         bow.shotAngles = [-0.5f];
