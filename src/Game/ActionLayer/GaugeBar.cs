@@ -5,6 +5,9 @@ namespace Orvantis.Game;
 /// <summary>Floats over a fighter of the side view: his life, element, level and effects, and the special skill that he begins.</summary>
 public sealed partial class GaugeBar : Component
 {
+    /// <summary>Seconds that a skill is announced.</summary>
+    const float SkillTime = 1.2f;
+
     static SceneObject? parent;
 
     /// <summary>The canvas on which all of them live; without one there are none.</summary>
@@ -121,9 +124,10 @@ public sealed partial class GaugeBar : Component
         if (skill.type != SkillType.Special)
             return;
 
-        skillHolder.Active = false;
+        Tween.KillOf(this);
         imageSkillIcon.Sprite = skill.skillIcon;
         skillHolder.Active = true;
+        this.DODelayCall(SkillTime, () => skillHolder.Active = false);
     }
 
     void OnCancelSkillByForcer(SkillUser user) => skillHolder.Active = false;

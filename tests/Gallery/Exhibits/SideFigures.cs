@@ -70,7 +70,7 @@ public sealed class SideFigures : Exhibit
             Children =
             [
                 new("GaugeOffSet") { LocalPosition = new(0, 2.1f, 0) },
-                new("SpineParent")
+                new("SkeletonParent")
                 {
                     Components = [driver],
                     Children =
