@@ -167,6 +167,28 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void Games_whose_window_closes_before_the_answer_leave_it_unlocked()
+    {
+        Player.SetUserInfoInt("dice", 5);
+        Player.SetUserInfoInt("rouletteTicket", 5);
+        Ways.Goto_EventFrame_Dice();
+        road.Host.Run(0.2f);
+        var dice = Scene.First<DicePanel>()!;
+        dice.OnClickStart10();
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.dice < 5);
+        Assert.Equal((4, true), (Record.dice, dice.buttonStart.Interactable));
+
+        Ways.Goto_EventFrame_Roulette();
+        road.Host.Run(0.2f);
+        var roulette = Scene.First<RoulettePanel>()!;
+        roulette.OnClickStart(5);
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.rouletteTicket == 0);
+        Assert.True(roulette.buttonStart1.Interactable && Ways.eventFrame_TabMenu.tabItems.All(static tab => tab.button.Interactable));
+    }
+
+    [Fact]
     public void The_well_grants_a_wish_a_day_and_keeps_count_on_the_server()
     {
         LevelManager.Instance.OnVillageRewardWellZoneActivation();

@@ -36,8 +36,8 @@ static class SkillEffectTemplates
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
-        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true }));
-        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationEffectCreators = Under("F070D8") }));
+        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("Pull") }));
+        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("TimeStop"), durationEffectCreators = Under("F070D8") }));
         Templates.Add("SkillEffect/Slowed", static () => Named("Slowed", Slow(AttributeType.moveSpeedRate, "7C8CFF"), Slow(AttributeType.haste, null)));
         Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
     }
@@ -79,6 +79,7 @@ static class SkillEffectTemplates
         durationTime = 4,
         isFixedTextMeshStr = true,
         reduceBoss = true,
+        durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon("Slow"),
         durationEffectCreators = Under(glow),
     };
 

@@ -153,8 +153,8 @@ public sealed partial class RoulettePanel : Component
             Player.InvokeEventUpdateUserInfoInt("rouletteTicket", Player.userInfo.rouletteTicket -= fee, true);
         HttpNetworkManager.instance.ReqInfoUserLog("이벤트", "룰렛", fee > 0 ? "사용" : "광고", LocalizeString.Format("{0}회", count), "룰렛 티켓", Player.userInfo.rouletteTicket, -fee, 0, 0, 0, 0, null);
         wheel.GetRewards(count, "룰렛");
-        wheel.StartRouletteWithResult();
         SetButtonInteractables(false);
+        wheel.StartRouletteWithResult();
         Player.AddQuestCount(QuestCsvData.Mission.roulette, count, null);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class ShopPanel : Component
             && (!DateTimeOffset.TryParse(product.fromDate, out var from) || now >= from)
             && (!DateTimeOffset.TryParse(product.untilDate, out var until) || now <= until.AddDays(1))
             && (product.weeklyIntIdx < 0 || product.weeklyIntIdx == (int)now.DayOfWeek)
-            && ShopItem.IsInSale(product)
+            && ShopItem.IsSaleBySaleDay(product)
             && (product.limitCount < 1 || product is { untilDate: "", priceType: not ShopCsvData.PriceType.cash } || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
     }
 

@@ -45,7 +45,7 @@ public sealed class BattleUserBanner : Component
     {
         battleUserInfo = info;
         textName.Text = info.userNickName ?? "";
-        imageProfile.Sprite = CharacterIconSystem.GetSimpleIconSprite(AttributeContainer.HeroRow);
+        imageProfile.Show(CharacterIconSystem.GetSimpleIconSprite(AttributeContainer.HeroRow));
     }
 
     public void OnClickButton() => eventClickButton.Raise(this);
