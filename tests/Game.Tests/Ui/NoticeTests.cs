@@ -49,6 +49,6 @@ public sealed class NoticeTests : IDisposable
         User.instance.AddQuestCount(quest.uniqueIdStr, 99);
         road.Host.Run(0.1f);
         Assert.True(badge.InPlay);
-        Assert.Same(arrow, badge.Parent);
+        Assert.Same(arrow, badge.Parent!.Parent);
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class SummonPanel
             Children =
             [
                 View().Filling(Edges.All(4)),
-                new("Border") { UiRect = UiRect.Fill(), Components = [new Image { Sprite = Assets.Get<Sprite>("UI/view-frame"), TakesPointer = false }] },
+                Plate("UI/view-frame"),
                 Text(out panel.textLevel, 26, align: Align.Center, ink: true).In(UiRect.At(0, 126, 280, 36, Align.Bottom)),
                 Gauge(out panel.imageGauge, out panel.textExp, 280, color: GaugeColor.Sun).At(0, 100, Align.Bottom),
                 Gauge(out panel.imageGaugeCeiling, out var promise, 280).At(0, 74, Align.Bottom).Named(promise.SceneObject?.Name ?? "Ceiling"),
@@ -78,16 +78,14 @@ public sealed partial class SummonPanel
         Components = [new Clip()],
         Children =
         [
-            Stretched("Maps/backdrop-dusk").At(-492, -26, 922, 518),
-            Stretched("UI/view-foot").Filling(),
-            Stretched("Fx/glow:7DFFEE").At(28, 0, 300, 300, Align.Top),
+            Plate("Maps/backdrop-dusk").At(-492, -26, 922, 518),
+            Plate("UI/view-foot").Filling(),
+            Plate("Fx/glow:7DFFEE").At(28, 0, 300, 300, Align.Top),
             Picture("Icons/menu-summon", 216).At(28, 38, Align.Top),
-            Stretched("Fx/ring").At(-56, 236, 190, 76, Align.Top),
+            Plate("Fx/ring").At(-56, 236, 190, 76, Align.Top),
             HeroFigure.Build(0.85f).At(-56, 118, 200, 160, Align.Top),
         ],
     };
-
-    static SceneObject Stretched(string picture) => new("Image") { Components = [new Image { Sprite = Assets.Get<Sprite>(picture), TakesPointer = false }] };
 
     /// <summary>What comes out of the gate.</summary>
     static SceneObject Showcase(SummonPanel panel, string picture) => new("Showcase")
@@ -95,8 +93,8 @@ public sealed partial class SummonPanel
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
         Children =
         [
-            Stretched("Fx/glow:7DFFEE").In(new() { Size = new(620, 380), AnchoredPosition = new(0, -16) }),
-            Stretched("Fx/ring").In(new() { Size = new(300, 104), AnchoredPosition = new(0, -104) }),
+            Plate("Fx/glow:7DFFEE").In(new() { Size = new(620, 380), AnchoredPosition = new(0, -16) }),
+            Plate("Fx/ring").In(new() { Size = new(300, 104), AnchoredPosition = new(0, -104) }),
             Text(out panel.textTitle, 24, align: Align.Center, ink: true).In(UiRect.At(0, 20, 640, 36, Align.Top)),
             Echo(out panel.imageIconSimple, picture, -190), Echo(out _, picture, 190),
             Picture(out panel.imageIconCenter, picture, 190).In(new() { Size = new(190), AnchoredPosition = new(0, -16) }),
