@@ -52,6 +52,19 @@ public sealed class PopupOffLineReward : PopupReward
 
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
+        // Who comes from the village into a battle mode has no time to read now.
+        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= 100 } level)
+        {
+            level.eventTeleportEnd_FadeEnd += ShowAfterBattle;
+            return;
+
+            void ShowAfterBattle()
+            {
+                level.eventTeleportEnd_FadeEnd -= ShowAfterBattle;
+                OnOffLineReward(chapterCsvData, elapsedTime, addGold, list);
+            }
+        }
+
         SetOn();
         textChapter.Text = chapterCsvData.name;
         textTime.Text = TimeHelper.GetTimeString((int)elapsedTime);
