@@ -131,9 +131,15 @@ public sealed partial class Life
         skillUser?.eventHealedSkill.Raise(SceneObject, sender, skillUseInfo);
     }
 
-    void ShowNumber(TextMeshValue.Type type, double value, bool isCritical)
+    internal void ShowNumber(TextMeshValue.Type type, double value, bool isCritical)
     {
-        if (BattleFx.IsTextShown)
-            TextMeshValue.Spawn(type, SceneObject).SetValueForPro(value, isCritical);
+        if (!BattleFx.IsTextShown)
+            return;
+
+        var text = TextMeshValue.Spawn(type, SceneObject);
+        if (type == TextMeshValue.Type.Damage)
+            text.SetDamageForPro(value, isCritical);
+        else
+            text.SetHealForPro(value, isCritical);
     }
 }

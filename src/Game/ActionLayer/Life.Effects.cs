@@ -24,19 +24,6 @@ public sealed partial class Life
         eventEndBuffIcon?.Invoke();
     }
 
-    public void CureDebuff(int count) => EndEffects(harmful: true, count);
-    public void RemoveBuff(int count) => EndEffects(harmful: false, count);
-
-    /// <summary>At least one, in the order in which they came.</summary>
-    void EndEffects(bool harmful, int count)
-    {
-        foreach (var child in SceneObject.Children)
-            foreach (var component in child.Components)
-                if (component is SkillEffectDuration { canRemove: true, isFinished: false } effect && effect.skillUseInfo.isHarmful == harmful)
-                {
-                    effect.End();
-                    if (--count < 1)
-                        return;
-                }
-    }
+    public void CureDebuff(int count) => SkillEffectDuration.Cleanse(SceneObject, harmful: true, count);
+    public void RemoveBuff(int count) => SkillEffectDuration.Cleanse(SceneObject, harmful: false, count);
 }

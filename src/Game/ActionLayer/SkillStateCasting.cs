@@ -1,61 +1,30 @@
 namespace Orvantis.Game;
 
-/// <summary>Times the uses of a skill.</summary>
-public interface ISkillState
-{
-    bool CanCancel();
-    bool CanStart();
-
-    /// <summary>Seconds of a whole use, and those before its first creation.</summary>
-    float GetTotalStateTime();
-    float GetPreStateTime();
-}
-
 /// <summary>A cast, some ticks that each create something, and a rest. What one phase runs over, the next is shorter.</summary>
-public sealed class SkillStateCasting : Component, ISkillState
+public sealed class SkillStateCasting : SkillState
 {
     public enum State { Ready, Casting, Channeling, Recover, PostDelay }
-
-    const float LeastHaste = 0.01f;
 
     /// <summary>Seconds at haste 1.</summary>
     public float castTime, recoverTime, postDelayTime;
     public float[] channelingTime = [];
 
     State currentState;
-    float remainStateTime, haste = 1;
     int numChanneling;
-    bool usingSkill;
-    Skill? skill;
 
-    public bool CanCancel() => currentState != State.Recover;
-    public bool CanStart() => currentState == State.Ready;
-    public float GetTotalStateTime() => castTime + channelingTime.Sum() + recoverTime + postDelayTime;
-    public float GetPreStateTime() => castTime;
+    public override bool CanCancel() => currentState != State.Recover;
+    public override bool CanStart() => currentState == State.Ready;
+    public override float GetTotalStateTime() => castTime + channelingTime.Sum() + recoverTime + postDelayTime;
+    public override float GetPreStateTime() => castTime;
 
-    public override void OnCreate()
+    protected override void OnUse()
     {
-        skill = Need<Skill>();
-        skill.eventStartSkill += OnStartSkill;
-        skill.eventCancelSkill += OnCancelSkill;
-    }
-
-    public override void OnDestroy()
-    {
-        skill!.eventStartSkill -= OnStartSkill;
-        skill.eventCancelSkill -= OnCancelSkill;
-    }
-
-    void OnStartSkill(Skill skill)
-    {
-        haste = MathF.Max(LeastHaste, skill.skillUseInfo.haste);
-        (usingSkill, numChanneling, remainStateTime) = (true, 0, 0);
+        (numChanneling, remainStateTime) = (0, 0);
         Enter(State.Casting, castTime);
     }
 
-    void OnCancelSkill(Skill skill, bool resetCool)
+    protected override void OnCancel(bool resetCool)
     {
-        usingSkill = false;
         if (resetCool || currentState == State.Casting)
             Rest();
         else if (currentState == State.Channeling)
@@ -98,7 +67,7 @@ public sealed class SkillStateCasting : Component, ISkillState
                 Enter(State.Recover, recoverTime);
                 break;
             case State.Channeling:
-                skill!.Create(numChanneling, 0, null);
+                skill.Create(numChanneling, 0, null);
 
                 // What it created may have cancelled the use.
                 if (currentState != State.Channeling)
@@ -109,7 +78,7 @@ public sealed class SkillStateCasting : Component, ISkillState
                     Enter(State.Recover, recoverTime);
                 break;
             case State.Recover:
-                skill!.EndRecover();
+                skill.EndRecover();
                 if (currentState == State.Recover)
                     Enter(State.PostDelay, postDelayTime);
                 break;
@@ -118,7 +87,7 @@ public sealed class SkillStateCasting : Component, ISkillState
                 if (usingSkill)
                 {
                     usingSkill = false;
-                    skill!.EndSkill();
+                    skill.EndSkill();
                 }
                 break;
         }

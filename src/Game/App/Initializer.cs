@@ -78,6 +78,7 @@ public sealed partial class Initializer : Component
         fps.Active = Preferences.GetText("__userId__") == DeveloperId;
         zv.traceInfo($"Screen {Screen.Width} x {Screen.Height}, offered: {string.Join(", ", Screen.Sizes)}");
         PoolObject<Effect>.StaticInit("Effects", null);
+        PoolObject<ActionLayer.Projectile>.StaticInit("Projectiles", null);
         cameraMain.Position = new(0, 2, 0);
         VfxUtil.FitCamera(cameraMain.Need<Camera>());
 

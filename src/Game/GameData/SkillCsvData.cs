@@ -79,4 +79,20 @@ public sealed class SkillCsvData
     /// <summary>What the skill adds to combat power.</summary>
     public double GetSkillGradePoint(int level) =>
         GameConst.SkillGradeBasePoints[(int)rank] * (1 + GameConst.SkillGradeUpgradePoints[(int)rank] * (level - 1));
+
+    /// <summary>The strongest skill of a page, the first of equals; none on an empty page.</summary>
+    public static (double GradePoint, SkillCsvData? Skill) Best(IEnumerable<string?> page, Func<string, int> levelOf)
+    {
+        (double GradePoint, SkillCsvData? Skill) best = (0, null);
+        foreach (var id in page)
+        {
+            if (string.IsNullOrEmpty(id) || !dict.TryGetValue(id, out var row))
+                continue;
+
+            var point = row.GetSkillGradePoint(levelOf(id));
+            if (point > best.GradePoint)
+                best = (point, row);
+        }
+        return best;
+    }
 }

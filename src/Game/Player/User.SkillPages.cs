@@ -82,17 +82,5 @@ public sealed partial class User
     public int GetEquippedSkillIdx(SkillCsvData row) => SkillPage.IndexOf(row.uniqueIdStr);
 
     /// <summary>The strongest skill of the page, the first of equals; none on an empty page.</summary>
-    public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo()
-    {
-        (double, SkillCsvData?) best = (0, null);
-        foreach (var id in SkillPage)
-        {
-            if (string.IsNullOrEmpty(id) || !SkillCsvData.dict.TryGetValue(id, out var row))
-                continue;
-            var point = row.GetSkillGradePoint(GetSkillLevel(id));
-            if (point > best.Item1)
-                best = (point, row);
-        }
-        return best;
-    }
+    public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo() => SkillCsvData.Best(SkillPage, GetSkillLevel);
 }

@@ -5,6 +5,8 @@ public sealed partial class User
 {
     static List<CharacterUpgradeCsvData>? specialCsvList;
 
+    internal static List<CharacterUpgradeCsvData> SpecialCsvList => specialCsvList ??= CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
+
     public void AddUpgrade(string uniqueId, int addLevel)
     {
         var level = userInfo.GetUpgrade(uniqueId) + addLevel;
@@ -36,11 +38,7 @@ public sealed partial class User
         RecalcHero();
     }
 
-    public int GetTotalSpecialLevel()
-    {
-        specialCsvList ??= CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
-        return specialCsvList.Sum(row => userInfo.GetUpgrade(row.uniqueIdStr));
-    }
+    public int GetTotalSpecialLevel() => SpecialCsvList.Sum(row => userInfo.GetUpgrade(row.uniqueIdStr));
 
     public void AddSatellite(int satelliteIdx, int value)
     {

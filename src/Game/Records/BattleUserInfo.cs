@@ -35,29 +35,19 @@ public sealed partial class BattleUserInfo
     public List<int> battleEquippedAbilities;
     public List<int> battleEquippedSkills;
 
-    /// <summary>The page that strangers meet: that of the defense mode.</summary>
-    internal List<string?> SkillPage =>
-        battleEquippedSkills is { Count: > 3 } pages && pages[3] >= 0 && pages[3] < myEquippedSkills.Length ? myEquippedSkills[pages[3]] : [];
+    const int DefenseMode = 3;
 
-    public int GetTotalSpecialLevel() =>
-        (CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [])
-        .Sum(row => myUpgrades.TryGetValue(row.uniqueIdStr, out var upgrade) ? upgrade.level : 0);
+    /// <summary>The page that strangers meet: that of the defense mode.</summary>
+    internal List<string?> SkillPage => myEquippedSkills?.ElementAtOrDefault(battleEquippedSkills?.ElementAtOrDefault(DefenseMode) ?? 0) ?? [];
+
+    public int GetUpgrade(string key) => myUpgrades?.GetValueOrDefault(key)?.level ?? 0;
+
+    public int GetSkillLevel(string uniqueId) => mySkills?.GetValueOrDefault(uniqueId)?.level ?? 0;
+
+    public int GetTotalSpecialLevel() => User.SpecialCsvList.Sum(row => GetUpgrade(row.uniqueIdStr));
 
     /// <inheritdoc cref="User.GetEquippedBestSkillInfo"/>
-    public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo()
-    {
-        (double GradePoint, SkillCsvData? Skill) best = (0, null);
-        foreach (var id in SkillPage)
-        {
-            if (string.IsNullOrEmpty(id) || !SkillCsvData.dict.TryGetValue(id, out var row))
-                continue;
-
-            var point = row.GetSkillGradePoint(mySkills.TryGetValue(id, out var skill) ? skill.level : 0);
-            if (point > best.GradePoint)
-                best = (point, row);
-        }
-        return best;
-    }
+    public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo() => SkillCsvData.Best(SkillPage, GetSkillLevel);
 }
 
 /// <summary>A hero of a line-up.</summary>

@@ -27,6 +27,8 @@ namespace Orvantis.Game;
 [JsonSerializable(typeof(List<DefenseRankingInfo>))]
 [JsonSerializable(typeof(List<ChapterRankingInfo>))]
 [JsonSerializable(typeof(List<GuildBattleRankingInfo>))]
+[JsonSerializable(typeof(List<BattleRankingInfo>))]
+[JsonSerializable(typeof(List<BattlePVPHistoryInfo>))]
 [JsonSerializable(typeof(List<EquipmentInfoDep>))]
 [JsonSerializable(typeof(EquipmentCsvDataDep))]
 [JsonSerializable(typeof(Dictionary<string, SkillInfoDep>))]

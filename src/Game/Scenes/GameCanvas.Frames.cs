@@ -121,13 +121,20 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Shop(GotoUtil ways) => Shelves("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
-        ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
-        ("일반", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
-        ("보석", badge => ShopPanel.Build(badge, Category.dia)),
-        ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
-        ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
-        ("랜덤", RandomShopPanel.Build));
+    static SceneObject Shop(GotoUtil ways)
+    {
+        var frame = Shelves("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
+            ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
+            ("일반", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
+            ("보석", badge => ShopPanel.Build(badge, Category.dia)),
+            ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
+            ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
+            ("랜덤", RandomShopPanel.Build));
+        var shelves = frame.GetAllBelow<ShopPanel>();
+        return frame.With(ShopNotice.Over(offers: Selling(Category.hotNew), ads: Selling(Category.dia)));
+
+        ShopPanel Selling(Category goods) => shelves.Find(shelf => shelf.categories.Contains(goods))!;
+    }
 
     static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 

@@ -11,7 +11,7 @@ public partial class AttributeContainer
         if (template.Get<SkillEffectDuration>() is not null && Refresh(target.Find(template.Name)))
             return;
 
-        Bind(template, effect => effect.CanApply(target), effect => effect.Init(SceneObject, target, SceneObject, rank, -1));
+        BindOwn(template, target, rank, remainTime: -1);
     }
 
     bool Refresh(SceneObject? running)
@@ -37,11 +37,16 @@ public partial class AttributeContainer
         return refreshed;
     }
 
-    /// <summary>Null when nothing of it can work.</summary>
+    void BindOwn(SceneObject template, SceneObject target, int rank, float remainTime)
+    {
+        if (Bind(template, effect => effect.CanApply(target), effect => effect.Init(SceneObject, target, SceneObject, rank, remainTime)) is { } bound)
+            bound.Name = template.Name;
+    }
+
+    /// <summary>A copy of the template with all of it that can work; null when nothing can.</summary>
     public static SceneObject? Bind(SceneObject template, Func<SkillEffect, bool> canApply, Action<SkillEffect> init)
     {
         var copy = template.Copy();
-        copy.Name = template.Name;
         Scene.Current.Add(copy);
         var bound = 0;
         foreach (var effect in copy.GetAllBelow<SkillEffect>())
@@ -72,7 +77,7 @@ public partial class AttributeContainer
     public void CreateEff(string prefName, int rank, float remainTime)
     {
         if (Templates.Get(EffectFolder + prefName) is { } template)
-            Bind(template, effect => effect.CanApply(SceneObject), effect => effect.Init(SceneObject, SceneObject, SceneObject, rank, remainTime));
+            BindOwn(template, SceneObject, rank, remainTime);
     }
 
     IEnumerable<(string Name, SkillEffectDuration Effect)> RunningEffects()

@@ -11,6 +11,11 @@ public sealed class ToggleSyncor : Component
         tabButtons = [];
         foreach (var button in buttons)
             button.eventOnClickToggle.Add(OnToggle);
+        if (BattleSystem.instance.Alive() is not { } battle)
+            return;
+
+        battle.eventStartBattle.Add(OnStartBattle);
+        battle.eventEndBattle += OnEndBattle;
     }
 
     public override void OnDestroy()
@@ -20,6 +25,11 @@ public sealed class ToggleSyncor : Component
         foreach (var tab in tabButtons)
             tab?.eventActivate.Remove(OnActivate);
         tabButtons = [];
+        if (BattleSystem.instance.Alive() is not { } battle)
+            return;
+
+        battle.eventStartBattle.Remove(OnStartBattle);
+        battle.eventEndBattle -= OnEndBattle;
     }
 
     public void OnToggle(ToggleFrameButton toggleButton)
@@ -59,8 +69,10 @@ public sealed class ToggleSyncor : Component
             tab.button.Interactable = value;
     }
 
-    public void OnStartBattle() => ToggleInteractables(false);
-    public void OnEndBattle() => ToggleInteractables(true);
+    public void OnStartBattle(BattleUserInfo battleInfo) => ToggleInteractables(false);
+
+    public void OnEndBattle(BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas) =>
+        ToggleInteractables(true);
 
     void CloseToggles()
     {

@@ -78,5 +78,6 @@ public static class ZvVectorUtil
     public static void RoundNear(ref float value) => value = Round(value);
 
     static float Round(float value) => MathF.Round(value * 100, MidpointRounding.ToEven) / 100;
-    static Vector3 Unit(Vector3 vector) => vector.Length() is var length && length > 0.00001f ? vector / length : default;
+    /// <summary>Of length 1, or none.</summary>
+    public static Vector3 Unit(Vector3 vector) => vector.Length() is var length && length > 0.00001f ? vector / length : default;
 }

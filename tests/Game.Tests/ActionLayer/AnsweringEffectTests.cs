@@ -55,7 +55,7 @@ public sealed class AnsweringEffectTests : IDisposable
             by.SceneObject.Add(new SkillEffectCreator()).Create(by.SceneObject, on.SceneObject, by.SceneObject, default, null, use with { }, 0);
         view.Host.Run(0.1f);
 
-        Assert.Equal((onHero, onMonster), (hero.SceneObject.Find("Mark") is not null, monster.SceneObject.Find("Mark") is not null));
+        Assert.Equal((onHero, onMonster), (hero.SceneObject.Find("Mark(Clone)") is not null, monster.SceneObject.Find("Mark(Clone)") is not null));
     }
 
     [Fact]
@@ -65,9 +65,9 @@ public sealed class AnsweringEffectTests : IDisposable
         reward.targetType = TargetType.Self;
         Bear(new SkillEffectCharacterEvent { characterEvent = CharacterEvent.Kill }, null, reward);
         Strike(hero, monster, 10);
-        Assert.Null(hero.SceneObject.Find("Mark"));
+        Assert.Null(hero.SceneObject.Find("Mark(Clone)"));
         Strike(hero, monster, 1e6);
-        Assert.NotNull(hero.SceneObject.Find("Mark"));
+        Assert.NotNull(hero.SceneObject.Find("Mark(Clone)"));
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public sealed class AnsweringEffectTests : IDisposable
     public void A_weak_fighter_has_his_help_only_while_he_is_weak()
     {
         Bear(new SkillEffectCharacterLifeCondition { lifeRate = 0.5f, checkType = ValueChecker.CheckType.OrUnder }, null, Mark());
-        bool IsHelped() => hero.SceneObject.GetAllBelow<SkillEffectDuration>().Any(static effect => effect is { Name: "Mark", isFinished: false });
+        bool IsHelped() => hero.SceneObject.GetAllBelow<SkillEffectDuration>().Any(static effect => effect is { Name: "Mark(Clone)", isFinished: false });
         var seen = new List<bool>();
         foreach (var life in new[] { 600, 500, 400, 700, 300 })
         {
@@ -168,7 +168,7 @@ public sealed class AnsweringEffectTests : IDisposable
         stage.eventAddStageAttr.Raise(monster.attr!);
 
         Life[] all = [hero, friend, late, monster];
-        Assert.Equal([true, true, true, false], all.Select(static one => one.SceneObject.Find("Mark") is not null));
+        Assert.Equal([true, true, true, false], all.Select(static one => one.SceneObject.Find("Mark(Clone)") is not null));
 
         friend.attr!.SetStatValue(ValueType.Base, AttributeType.attack, 40);
         var shared = Bear(new SkillEffectAttribute { attributeType = AttributeType.hitRatePoint, valueType = ValueType.AddBuff, value = 1, attributeValueType = AttiributeValueType.Stat, valueStat = AttributeType.attack, statTargetType = StatTargetType.TeamAverage });
@@ -176,7 +176,7 @@ public sealed class AnsweringEffectTests : IDisposable
 
         effect.End();
         view.Host.Run(0.1f);
-        Assert.All(all, static one => Assert.Null(one.SceneObject.Find("Mark")));
+        Assert.All(all, static one => Assert.Null(one.SceneObject.Find("Mark(Clone)")));
     }
 
     [Fact]
@@ -221,6 +221,6 @@ public sealed class AnsweringEffectTests : IDisposable
         var copy = new SkillEffectCreator { skillEffectTemplate = Template("Copy", new SkillEffectCopyDuration { targetTemplates = [mark.skillEffectTemplate!, Template("Absent")], copyCreator = others }, others) };
         copy.Create(hero.SceneObject, monster.SceneObject, hero.SceneObject, default, new SkillUseInfo());
         view.Host.Run(0.1f);
-        Assert.Equal(2, hero.SceneObject.Find("Mark")?.Get<SkillEffectDuration>()?.skillUseInfo.rank);
+        Assert.Equal(2, hero.SceneObject.Find("Mark(Clone)")?.Get<SkillEffectDuration>()?.skillUseInfo.rank);
     }
 }

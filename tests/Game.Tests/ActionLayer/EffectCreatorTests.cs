@@ -71,10 +71,10 @@ public sealed class EffectCreatorTests : IDisposable
         Scene.Current.Add(new("Aura") { Components = [aura, near] });
         aura.Init(hero.SceneObject, hero.SceneObject, hero.SceneObject, new SkillUseInfo { isHarmful = true });
         view.Host.Run(2.2f);
-        Assert.NotNull(monster.SceneObject.Find("Chill"));
+        Assert.NotNull(monster.SceneObject.Find("Chill(Clone)"));
         monster.SceneObject.LocalPosition = new(20, 0, 0);
         view.Host.Run(1);
-        Assert.Null(monster.SceneObject.Find("Chill"));
+        Assert.Null(monster.SceneObject.Find("Chill(Clone)"));
     }
 
     [Fact]
@@ -88,10 +88,10 @@ public sealed class EffectCreatorTests : IDisposable
             skillEffectLifeRemainderTemplate = Template("Strong", new SkillEffectDuration { durationTime = 5 }),
         });
         Use(creator, new());
-        Assert.True(monster.SceneObject.Find("Strong") is not null && monster.SceneObject.Find("Weak") is null);
+        Assert.True(monster.SceneObject.Find("Strong(Clone)") is not null && monster.SceneObject.Find("Weak(Clone)") is null);
         monster.SetLife(400);
         Use(creator, new());
-        Assert.NotNull(monster.SceneObject.Find("Weak"));
+        Assert.NotNull(monster.SceneObject.Find("Weak(Clone)"));
     }
 
     [Fact]

@@ -159,13 +159,18 @@ public sealed class LifeTests : IDisposable
     [Fact]
     public void Two_who_stand_in_each_other_part_while_the_stage_runs()
     {
-        var (left, right) = (view.Fighter("Left"), view.Fighter("Right", place: new(0.1f, 0, 0.1f)));
-        (left.spreadObject, right.spreadObject) = (right, left);
+        var (left, right, away) = (view.Fighter("Left"), view.Fighter("Right", place: new(0.1f, 0, 0.1f)), view.Fighter("Away", place: new(3, 0, 0)));
+        var spreading = new SpreadSystem();
+        Scene.Current.Add(new("Spreading") { Components = [spreading] });
+        spreading.SetBattleCharacters(0, [left.attr!, right.attr!, away.attr!]);
         view.Host.Run(0.1f);
         Assert.Equal(0.1f, right.Position.Z);
 
         StageSystem.instance = new() { stageState = StageSystem.StageState.Going };
         view.Host.Run(0.1f);
-        Assert.True(right.Position.Z > 0.3f && left.Position.Z < -0.2f && right.Position.X > 0.1f);
+        Assert.True(right.Position.Z > 0.2f && left.Position.Z < -0.1f && right.Position.X > 0.1f);
+        view.Host.Run(2);
+        Assert.Null(left.spreadObject);
+        Assert.Equal(new(3, 0, 0), away.Position);
     }
 }

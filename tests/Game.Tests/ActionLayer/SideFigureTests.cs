@@ -9,7 +9,7 @@ public sealed class SideFigureTests : IDisposable
         var life = side.Fighter(name, team, more: new Forcer());
         var (driver, view) = (new SkeletonAniTrigger(), new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") });
         life.SceneObject.Angles = new(0, 90, 0);
-        life.SceneObject.Children.Add(new("SpineParent") { Components = [driver], Children = [new("Spine") { Components = [view] }] });
+        life.SceneObject.Children.Add(new("SkeletonParent") { Components = [driver], Children = [new("Spine") { Components = [view] }] });
         return (life, driver, view);
     }
 
@@ -142,6 +142,64 @@ public sealed class SideFigureTests : IDisposable
         Assert.Equal("Situp_normal", view.Playing());
         side.Host.Run(12);
         Assert.Equal("Idle", view.Playing());
+    }
+
+    [Fact]
+    public void A_soul_only_walks_and_is_seen_when_it_is_let_appear()
+    {
+        var (driver, view) = (new SkeletonAniTriggerForSoul(), new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") });
+        var mover = new Mover { currentSpeed = 2, targetPosition = new(50, 0, 0), Enabled = false };
+        var soul = Scene.Current.Add(new("Soul") { Components = [mover], Children = [new("Figure") { Components = [driver], Children = [new("Spine") { Components = [view] }] }] });
+        side.Host.Run(0.1f);
+        Assert.Equal((0, -1), (view.Skeleton!.Color.A, view.Skeleton.Scale.X));
+
+        driver.DOFadeIn(0);
+        mover.Enabled = true;
+        Assert.Equal((1, "Move"), (view.Skeleton.Color.A, view.Playing()));
+        mover.Enabled = false;
+        Assert.Equal("Idle", view.Playing());
+        driver.DOFadeOutAndDestroy(0.5f);
+        side.Host.Run(0.4f);
+        Assert.True(soul != null);
+        side.Host.Run(0.2f);
+        Assert.True(soul == null);
+    }
+
+    [Fact]
+    public void An_animator_shows_what_a_fighter_does_until_he_falls()
+    {
+        var life = side.Fighter("Hero", more: new Forcer());
+        var animator = new Animator
+        {
+            States =
+            [
+                new("Dead") { Trigger = "DeathTrigger", Stays = true }, new AnimationRotation("Attack") { Trigger = "Attack", Stays = true, rot = new(0, 0, 30) },
+                new("KnockBack") { Trigger = "never", Stays = true }, new("Run") { When = static moves => moves.Is("Running") }, new("Idle"),
+            ],
+        };
+        life.SceneObject.Children.Add(new("Figure") { Components = [animator, new AnimatorTrigger { animator = animator, idle = "Idle" }] });
+        var (mover, forcer, wind) = (life.Need<Mover>(), life.Need<Forcer>(), new SceneObject("Wind"));
+
+        (mover.currentSpeed, mover.targetPosition, mover.Enabled) = (1, new(9, 0, 0), true);
+        Assert.Equal("Run", State());
+        mover.Enabled = false;
+        Assert.Equal("Idle", State());
+        forcer.AddForce(Forcer.Type.KnockBack, wind, new(1, 0, 0));
+        Assert.Equal("KnockBack", State());
+        forcer.RemoveForce(Forcer.Type.KnockBack, wind);
+        Assert.Equal("Idle", State());
+        animator.Fire("Attack");
+        Assert.Equal(("Attack", 30), (State(), animator.SceneObject.LocalAngles.Z));
+        life.SetLife(0);
+        Assert.Equal(("Dead", 0), (State(), animator.SceneObject.LocalAngles.Z));
+        life.Resurrect(life.SceneObject, 5);
+        Assert.Equal("Idle", State());
+
+        string State()
+        {
+            side.Host.Run(0.05f);
+            return animator.State;
+        }
     }
 
     public void Dispose() => side.Dispose();

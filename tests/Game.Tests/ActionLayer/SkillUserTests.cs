@@ -86,8 +86,10 @@ public sealed class SkillUserTests : IDisposable
         Assert.Same(second.SceneObject, user.GetProvocateur());
         second.SetLife(0);
         Assert.Same(first.SceneObject, user.GetProvocateur());
+        var taunt = Force(Forcer.Type.Provocation, second);
         provocation.End();
-        Assert.Null(user.GetProvocateur());
+        taunt.End();
+        Assert.DoesNotContain(first.SceneObject, user.provocateurs);
 
         var stun = Force(Forcer.Type.Stun, first);
         Assert.False(user.Enabled);
@@ -104,8 +106,8 @@ public sealed class SkillUserTests : IDisposable
     }
 
     [Theory]
-    [InlineData(30, 1.6f, "Physical", 1)]
-    [InlineData(40, 3.2f, "Magical", 1.5f)]
+    [InlineData(30, 1.6f, "Physical(Clone)", 1)]
+    [InlineData(40, 3.2f, "Magical(Clone)", 1.5f)]
     [InlineData(35, 1.6f, null, 0)]
     public void Strong_monsters_are_protected_on_every_tenth_stage(int stage, float height, string? protection, float size)
     {
@@ -118,7 +120,7 @@ public sealed class SkillUserTests : IDisposable
 
         user.ApplyUniqueSkills();
 
-        var found = user.SceneObject.Find("Physical") ?? user.SceneObject.Find("Magical");
+        var found = user.SceneObject.Find("Physical(Clone)") ?? user.SceneObject.Find("Magical(Clone)");
         Assert.Equal((protection, size), (found?.Name, found?.Children[0].LocalScale.Y ?? 0));
 
         static CreatedStuff Template(string name)

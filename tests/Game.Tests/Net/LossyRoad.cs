@@ -26,7 +26,7 @@ sealed class LossyRoad : IDisposable
         });
     }
 
-    static int FreePort()
+    internal static int FreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);
         probe.Start();

@@ -95,6 +95,17 @@ public sealed class EventTests : IDisposable
         Press(PopupShopConfirm.instance.buttonConfirm!, keys.IsSoldOut);
         Assert.Equal((970, owned + 3, false), (Record.eventCoin, Record.arcadeTicket, keys.noticeChild.IsNotice()));
 
+        // What was confirmed counts, whatever becomes of the popup until the answer.
+        var others = offers.First(offer => offer != keys && offer.csvData is { dayLimit: 3, price: <= 100 });
+        var left = Record.eventCoin;
+        others.buttonGet.Clicked.Raise();
+        PopupShopConfirm.instance.buttonConfirm!.Clicked.Raise();
+        PopupShopConfirm.instance.sliderCount.Value = 1;
+        PopupShopConfirm.instance.SetOff(false);
+        road.Host.RunUntil(() => Record.eventCoin < left);
+        Assert.Equal(left - others.GetPrice(), Record.eventCoin);
+        Player.SetUserInfoInt("eventCoin", 970);
+
         costume.buttonGet.Clicked.Raise();
         PopupConfirm.instance!.buttonConfirm!.Clicked.Raise();
         Assert.Equal((170, true, "1/1"), (Record.eventCoin, costume.IsSoldOut(), costume.textCount.Text));
@@ -153,6 +164,28 @@ public sealed class EventTests : IDisposable
         road.Host.Run(1);
         Press(panel.buttonAdStart30, () => PopupReward.instance is { InPlay: true });
         Assert.Equal((1, 30, true, false), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.darkCoverAd30.Active, panel.noticeAdStart30.IsNotice()));
+    }
+
+    [Fact]
+    public void Games_whose_window_closes_before_the_answer_leave_it_unlocked()
+    {
+        Player.SetUserInfoInt("dice", 5);
+        Player.SetUserInfoInt("rouletteTicket", 5);
+        Ways.Goto_EventFrame_Dice();
+        road.Host.Run(0.2f);
+        var dice = Scene.First<DicePanel>()!;
+        dice.OnClickStart10();
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.dice < 5);
+        Assert.Equal((4, true), (Record.dice, dice.buttonStart.Interactable));
+
+        Ways.Goto_EventFrame_Roulette();
+        road.Host.Run(0.2f);
+        var roulette = Scene.First<RoulettePanel>()!;
+        roulette.OnClickStart(5);
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.rouletteTicket == 0);
+        Assert.True(roulette.buttonStart1.Interactable && Ways.eventFrame_TabMenu.tabItems.All(static tab => tab.button.Interactable));
     }
 
     [Fact]

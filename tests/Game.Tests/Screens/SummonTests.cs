@@ -57,6 +57,19 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void The_same_gems_pay_one_summon_only_and_for_the_slot_that_was_open()
+    {
+        Record.dia = 300;
+        var drones = Scene.All<SummonPanel>().First(static other => other.type == SummonPanel.Type.drone);
+        panel.equipmentSubTabMenu!.tabItems[^1].Activate();
+        panel.ReqSummon(2);
+        panel.equipmentSubTabMenu.tabItems[0].Activate();
+        drones.ReqSummon(2);
+        road.Host.RunUntil(() => panel.buttonSummon1.Interactable && drones.buttonSummon1.Interactable);
+        Assert.Equal((0, 34, 0), (Record.allDia, Record.equipmentSubs7.Values.Sum(static stack => stack.count), Record.drones.Count));
+    }
+
+    [Fact]
     public void Level_rewards_come_one_by_one()
     {
         var reward = panel.popupSummonReward;

@@ -3,26 +3,11 @@ namespace Orvantis.Game;
 // What he does, as an animation.
 public sealed partial class SkeletonAniTrigger
 {
-    const string MoveAni = "Move", RunAni = "Run", KnockBackAni = "KnockBack", StunAni = "Stun", DieAni = "Die";
+    const string RunAni = "Run", KnockBackAni = "KnockBack", StunAni = "Stun", DieAni = "Die";
 
     string? Playing => skeletonAnimation.Alive()?.Playing();
 
-    void Play(string animation, bool loop, float speed, float? blend = null)
-    {
-        if (skeletonAnimation.Alive() is not { } view)
-            return;
-
-        view.Speed = speed;
-        view.Play(animation, loop, blend);
-    }
-
-    static float PaceOf(Mover? mover) => mover is { oriSpeed: > 0 } ? mover.currentSpeed / mover.oriSpeed : 1;
-
-    void SetPace(float pace)
-    {
-        if (skeletonAnimation.Alive() is { } view)
-            view.Speed = pace;
-    }
+    protected override string WalkAni => IsFever ? RunAni : MoveAni;
 
     public void PlayAnimation(string animationName, bool loop)
     {
@@ -36,33 +21,15 @@ public sealed partial class SkeletonAniTrigger
     public void PlayIdleOrFeverRun()
     {
         if (IsFever || isRunning)
-            Play(IsFever ? RunAni : MoveAni, true, PaceOf(ownerAttr?.mover));
+            Play(WalkAni, true, PaceOf(ownerAttr?.mover));
         else
             PlayAnimation(idle, true);
     }
 
-    public void OnStartMove(Mover mover)
+    public override void OnEndMove(Mover mover)
     {
-        if (mover.useCustomAnimation)
-            return;
-
-        Play(IsFever ? RunAni : MoveAni, true, PaceOf(mover));
-        isRunning = true;
-    }
-
-    public void OnChangeMoveSpeed(Mover mover)
-    {
-        if (isRunning)
-            SetPace(PaceOf(mover));
-    }
-
-    public void OnEndMove(Mover mover)
-    {
-        if (isDead || !isRunning)
-            return;
-
-        Play(idle, true, 1);
-        isRunning = false;
+        if (!isDead)
+            base.OnEndMove(mover);
     }
 
     public void OnStartFever()
@@ -141,6 +108,8 @@ public sealed partial class SkeletonAniTrigger
         isGoingSkill = true;
         Play(aniName, loop, skill.skillUseInfo.haste);
     }
+
+    public void OnCompleteSkill(Skill skill) => OnEndRecover(skill);
 
     public void OnEndRecover(Skill skill)
     {

@@ -1,45 +1,22 @@
 namespace Orvantis.Game;
 
-/// <summary>
-/// Moves the figure of a character of the side view. It sits on a child of him, its skeleton view on a child of its own,
-/// and a child "Shadow" is his shadow. Whatever way he looks, the same side of the figure faces the camera.
-/// </summary>
-public sealed partial class SkeletonAniTrigger : Component
+/// <summary>The figure of a fighter: appears, walks, strikes, suffers and dies with him.</summary>
+public sealed partial class SkeletonAniTrigger : SkeletonFigure, IFighterFigure
 {
-    const float Lean = -45;
-
-    public string idle = "Idle";
-
-    /// <summary>Degrees a second, to look at him from all sides; 0 is off.</summary>
-    public float rotationTestDeg;
-
-    SkeletonView? skeletonAnimation;
-    SpriteView? shadow;
     AttributeContainer? ownerAttr;
-    SceneObject? parentObjectForRotation;
-    bool _reverse, isDead, isRunning, isGoingSkill;
+    bool isDead, isGoingSkill;
 
-    Skeleton? Figure => skeletonAnimation.Alive()?.Skeleton;
-    SceneObject? Owner => ownerAttr.Alive()?.SceneObject;
+    protected override float Lean => 45;
     bool IsFever => ownerAttr.Alive() is { } owner && StageSystem.instance.Alive()?.IsFeverAttr(owner) == true;
 
     public override void OnCreate()
     {
-        skeletonAnimation = SceneObject.GetBelow<SkeletonView>();
-        if (skeletonAnimation is not null)
-            skeletonAnimation.SceneObject.LocalAngles = skeletonAnimation.SceneObject.LocalAngles with { X = Lean };
-        shadow = SceneObject.Find("Shadow")?.Get<SpriteView>();
-
-        if (SceneObject.Parent is not { } owner || owner.Get<Mover>() is null)
+        base.OnCreate();
+        if (mover is null)
             return;
 
-        ownerAttr = owner.Need<AttributeContainer>();
+        ownerAttr = mover.Need<AttributeContainer>();
         Listen(ownerAttr);
-        parentObjectForRotation = new("ParentObjectForRotation") { LocalPosition = LocalPosition };
-        owner.Children.Add(parentObjectForRotation);
-        parentObjectForRotation.Children.Add(SceneObject);
-        (SceneObject.LocalPosition, SceneObject.LocalRotation) = (default, Quaternion.Identity);
-        SceneObject.SaveTransform();
     }
 
     public override void OnEnable()
@@ -86,6 +63,7 @@ public sealed partial class SkeletonAniTrigger : Component
 
     public override void OnDestroy()
     {
+        base.OnDestroy();
         if (ownerAttr is not null)
             StopListening(ownerAttr);
         StopShake();
@@ -93,75 +71,28 @@ public sealed partial class SkeletonAniTrigger : Component
         Tween.KillOf(this);
     }
 
-    public void OnReset()
+    public override void OnReset()
     {
-        SetRotationAndModPosition();
-        if (skeletonAnimation.Alive() is { Skeleton: { } figure } view)
-        {
-            StandStill(figure);
-            view.ClearTracks();
-            view.Play(idle, loop: true);
-            view.Refresh();
-        }
-        isGoingSkill = isDead = isRunning = false;
-        remainFadeOutTime = 0;
+        base.OnReset();
+        isGoingSkill = isDead = false;
         EndLevelUp();
     }
 
-    /// <summary>The drawing always faces the camera; only its mirroring tells where he looks.</summary>
-    public void SetRotationAndModPosition()
-    {
-        if (Figure is not { } figure || Owner is not { } owner)
-            return;
-
-        if (rotationTestDeg != 0)
-            owner.Angles += new Vector3(0, rotationTestDeg * Clock.Delta, 0);
-
-        var heading = owner.Angles.Y;
-        var side = MathF.Sin(heading * MathF.PI / 180);
-        if (MathF.Abs(side) > 0.0001f)
-            figure.Scale = figure.Scale with { X = side > 0 != _reverse ? -1 : 1 };
-        if (parentObjectForRotation.Alive() is { } turned)
-            turned.LocalAngles = new(0, 180 - heading, 0);
-    }
-
-    public void SetReversePlayAnimation(bool reverse) => _reverse = reverse;
-
-    static void StandStill(Skeleton figure)
-    {
-        figure.BonesToRest();
-        figure.SlotsToRest();
-    }
+    /// <summary>Who looks at the camera or away from it keeps the side that he showed.</summary>
+    protected override bool? IsTurnedRight(float heading) => MathF.Abs(MathF.Sin(heading * MathF.PI / 180)) > 0.0001f ? heading < 180 : null;
 
     void Listen(AttributeContainer owner)
     {
-        owner.eventReset += OnReset;
+        this.Watch(owner);
         owner.eventChangeLevel += OnChangeLevel;
-        if (owner.Get<Mover>() is { } mover)
-        {
-            mover.eventStart += OnStartMove;
-            mover.eventEnd += OnEndMove;
-            mover.eventChangeSpeed += OnChangeMoveSpeed;
-        }
         if (owner.Get<SkillUser>() is { } user)
         {
-            user.eventStartSkill += OnStartSkill;
             user.eventChangeSkillAni += OnChangeSkillAni;
             user.eventEndRecoverSkill += OnEndRecover;
-            user.eventCompleteSkill += OnEndRecover;
             user.eventDamagedSkill.Add(OnDamagedSkill);
-        }
-        if (owner.Get<Life>() is { } life)
-        {
-            life.eventDie += OnDie;
-            life.eventResurrect += OnResurrect;
         }
         if (owner.Get<Forcer>() is { } forcer)
         {
-            forcer.eventStartKnockBack += OnStartKnockBack;
-            forcer.eventEndKnockBack += OnEndKnockBack;
-            forcer.eventStartStun += OnStartStun;
-            forcer.eventEndStun += OnEndStun;
             forcer.eventStartFreeze += OnStartFreeze;
             forcer.eventEndFreeze += OnEndFreeze;
         }
@@ -174,33 +105,16 @@ public sealed partial class SkeletonAniTrigger : Component
 
     void StopListening(AttributeContainer owner)
     {
-        owner.eventReset -= OnReset;
+        this.StopWatching(owner);
         owner.eventChangeLevel -= OnChangeLevel;
-        if (owner.Get<Mover>() is { } mover)
-        {
-            mover.eventStart -= OnStartMove;
-            mover.eventEnd -= OnEndMove;
-            mover.eventChangeSpeed -= OnChangeMoveSpeed;
-        }
         if (owner.Get<SkillUser>() is { } user)
         {
-            user.eventStartSkill -= OnStartSkill;
             user.eventChangeSkillAni -= OnChangeSkillAni;
             user.eventEndRecoverSkill -= OnEndRecover;
-            user.eventCompleteSkill -= OnEndRecover;
             user.eventDamagedSkill.Remove(OnDamagedSkill);
-        }
-        if (owner.Get<Life>() is { } life)
-        {
-            life.eventDie -= OnDie;
-            life.eventResurrect -= OnResurrect;
         }
         if (owner.Get<Forcer>() is { } forcer)
         {
-            forcer.eventStartKnockBack -= OnStartKnockBack;
-            forcer.eventEndKnockBack -= OnEndKnockBack;
-            forcer.eventStartStun -= OnStartStun;
-            forcer.eventEndStun -= OnEndStun;
             forcer.eventStartFreeze -= OnStartFreeze;
             forcer.eventEndFreeze -= OnEndFreeze;
         }

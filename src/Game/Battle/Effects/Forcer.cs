@@ -25,7 +25,7 @@ public sealed partial class Forcer : ActionBehaviour
     {
         topDownController = Get<TopDownController>();
         character = Get<Character>();
-        skillUser = Get<SkillUser>();
+        (skillUser, mover) = (Get<SkillUser>(), Get<Mover>());
     }
 
     public bool IsAppliedForce(Type type) => applyTypes[(int)type].Count > 0;
@@ -75,20 +75,21 @@ public sealed partial class Forcer : ActionBehaviour
         {
             case Type.Pull:
                 forceMagnitude = force.Length();
-                HoldSkills();
+                HoldFighter();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.KnockBack:
-                HoldSkills();
+                HoldFighter();
                 eventStartKnockBack?.Invoke(this);
                 break;
             case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
                 Daze();
-                HoldSkills();
+                HoldFighter();
                 eventStartStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(ending):
                 character?.Freeze();
+                HoldFighter();
                 eventStartFreeze?.Invoke(this);
                 break;
             case Type.Provocation:
@@ -105,8 +106,13 @@ public sealed partial class Forcer : ActionBehaviour
         switch (type)
         {
             case Type.Pull or Type.KnockBack:
-                (force, forceMagnitude) = (default, 0);
-                FreeSkills();
+                force = default;
+                if (type == Type.Pull)
+                    forceMagnitude = 0;
+                if (IsMoved(type))
+                    Stand();
+                else
+                    FreeFighter();
                 eventEndKnockBack?.Invoke(this);
                 if (IsAppliedForce(Type.Freeze))
                     StartForce(Type.Freeze, type);
@@ -115,11 +121,13 @@ public sealed partial class Forcer : ActionBehaviour
                 break;
             case Type.Stun when !IsMoved(null) && !IsAppliedForce(Type.Freeze):
                 Release();
-                FreeSkills();
+                FreeFighter();
                 eventEndStun?.Invoke(this);
                 break;
             case Type.Freeze when !IsMoved(null):
                 Release();
+                if (!IsAppliedForce(Type.Stun))
+                    FreeFighter();
                 eventEndFreeze?.Invoke(this);
                 if (IsAppliedForce(Type.Stun))
                     Daze();
@@ -157,6 +165,13 @@ public sealed partial class Forcer : ActionBehaviour
     public override void OnFixedStep()
     {
         Hold();
+        Draw();
+        Carry();
+    }
+
+    /// <summary>Towards the first who pulls, until he is there.</summary>
+    void Draw()
+    {
         if (applyTypes[(int)Type.Pull] is not [var first, ..])
             return;
 

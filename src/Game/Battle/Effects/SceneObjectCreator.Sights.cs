@@ -57,7 +57,7 @@ public abstract partial class SceneObjectCreator
             rotation = creator.Get<Life>() is null ? TurnTo(target.Position - creator.Position) : Geometry.LookAlong(target.Position - creator.Position);
         else if (template.rotationType == Effect.RotationType.CreatorFoward)
         {
-            isMirrored = creator.Get<CharacterOrientation2D>() is { } looks ? !looks.IsFacingRight : creator.Angles.Y >= 180;
+            isMirrored = !IsFacingRight(creator);
             rotation = Quaternion.Identity;
             offset.X *= isMirrored ? -1 : 1;
         }
@@ -66,21 +66,26 @@ public abstract partial class SceneObjectCreator
         var point = (body == null ? place : GetEffectBodyPos(rule, body)) + offset;
         var shown = Effect.Spawn(template, point, rotation, parent);
         if (template.rotationType == Effect.RotationType.CreatorFoward)
-            shown.SceneObject.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
+            shown.SceneObject.LocalScale = template.SceneObject.LocalScale * new Vector3(isMirrored ? -1 : 1, 1, 1);
         return shown;
     }
+
+    /// <summary>Fighters of the side view turn as a whole.</summary>
+    internal static bool IsFacingRight(SceneObject character) => character.Get<CharacterOrientation2D>()?.IsFacingRight ?? character.Angles.Y < 180;
 
     static Quaternion TurnTo(Vector3 way) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
 
     public static Vector3 GetEffectBodyPos(EffectCreator effectCreator, SceneObject bodyObject) =>
         bodyObject.Position + SkillEffectDuration.GetDurationEffectBodyPos(effectCreator.bodyType, bodyObject);
 
-    public void PlayAudio()
+    public void PlayAudio() => PlayVaried(audioCreators);
+
+    internal static void PlayVaried(SoundSource[] sources)
     {
         if (PowerSaving.isPowerSaving)
             return;
 
-        foreach (var source in audioCreators)
+        foreach (var source in sources)
         {
             source.Pitch = 1 + Chance.Range(-0.05f, 0.05f);
             source.Play();

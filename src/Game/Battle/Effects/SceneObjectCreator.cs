@@ -67,9 +67,14 @@ public abstract partial class SceneObjectCreator : Component
     /// <summary>What created things create in turn is tracked here as well, at every depth.</summary>
     void OnCreateStuff(CreatedStuff created)
     {
-        createdStuffs.Add(created);
         created.eventOnDisableCreatedStuff += OnDisableStuff;
-        created.eventOnDestroyCreatedStuff += OnDestroyStuff;
+
+        // Shots come from a pool, the same one again and again.
+        if (!createdStuffs.Contains(created))
+        {
+            createdStuffs.Add(created);
+            created.eventOnDestroyCreatedStuff += OnDestroyStuff;
+        }
         eventCreateStuff?.Invoke(created);
         foreach (var component in created.SceneObject.Components)
             if (component is SceneObjectCreator next)

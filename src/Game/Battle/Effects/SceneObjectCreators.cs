@@ -16,8 +16,13 @@ public sealed record SceneObjectCreators
     {
         foreach (var own in creators)
             own.Create(creator, target, sender, targetPosition, exceptTargets, createInfo, 0);
-        foreach (var (lent, level) in additional)
+
+        // What they create may lend more or take one back.
+        for (var i = 0; i < additional.Count; i++)
+        {
+            var (lent, level) = additional[i];
             lent.Create(creator, target, sender, targetPosition, exceptTargets, createInfo is SkillUseInfo info ? info with { level = level } : createInfo, 0);
+        }
     }
 
     /// <summary>The creator at that place, or the last one.</summary>

@@ -45,10 +45,10 @@ public partial class SkillEffectCharacterInstant : SkillEffect
                 targetAttr.life?.Resurrect(creator!, first * targetAttr.life.maxLife);
                 break;
             case Type.CureDebuff:
-                EndEffects(harmful: true, (int)first);
+                SkillEffectDuration.Cleanse(target, harmful: true, (int)first);
                 break;
             case Type.RemoveBuff:
-                EndEffects(harmful: false, (int)first);
+                SkillEffectDuration.Cleanse(target, harmful: false, (int)first);
                 break;
             case Type.ResetCool:
                 targetAttr.ResetCool((float)second);
@@ -103,18 +103,6 @@ public partial class SkillEffectCharacterInstant : SkillEffect
     }
 
     static double MaxLifeOf(SceneObject? character) => character.Alive()?.Get<Health>()?.MaximumHealth ?? character.Alive()?.Get<Life>()?.maxLife ?? 0;
-
-    /// <summary>At least one, in the order in which they stand on him.</summary>
-    void EndEffects(bool harmful, int count)
-    {
-        foreach (var effect in target!.GetAllBelow<SkillEffectDuration>())
-            if (effect is { canRemove: true, isFinished: false } && effect.skillUseInfo.isHarmful == harmful)
-            {
-                effect.End();
-                if (--count <= 0)
-                    return;
-            }
-    }
 
     void ShiftCooldowns(float seconds)
     {

@@ -25,7 +25,7 @@ public sealed class SkillEffectCopyDuration : SkillEffect
             return;
 
         foreach (var template in targetTemplates)
-            if (target.Find(template.Name)?.Get<SkillEffectDuration>() is { isFinished: false } running)
+            if (SkillEffectCreator.FindOn(target, template)?.Get<SkillEffectDuration>() is { isFinished: false } running)
             {
                 copyCreator.targetTemplate = template;
                 copyCreator.Create(creator, target, creator, target.Position, null, running.skillUseInfo with { }, 0);

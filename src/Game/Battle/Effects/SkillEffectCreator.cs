@@ -25,7 +25,10 @@ public class SkillEffectCreator : TargetTypeCreator
 
     /// <summary>Null makes nothing.</summary>
     protected virtual SceneObject? Choose(SceneObject creator, SceneObject target) =>
-        GetSkillEffectTemplate()?.SceneObject ?? Templates.Get("SkillEffect/SkillEffectDamage");
+        (GetSkillEffectTemplate() ?? StageSystem.instance.Alive()?.damageSkillEffectTemplate)?.SceneObject ?? Templates.Get("SkillEffect/SkillEffectDamage");
+
+    /// <summary>What a creator made of the template and that still stands on him.</summary>
+    internal static SceneObject? FindOn(SceneObject target, CreatedStuff template) => target.Find(template.Name + "(Clone)");
 
     public float GetCreateRate(SkillUseInfo use) => createRates.Length == 0 ? createRate : createRates[Math.Clamp(use.rank, 0, createRates.Length - 1)];
 
@@ -67,7 +70,7 @@ public class SkillEffectCreator : TargetTypeCreator
     {
         if (GetSkillEffectTemplate() is not { } template || template.Get<SkillEffectDuration>() is null)
             return false;
-        if (target.Find(template.Name) is not { } running)
+        if (FindOn(target, template) is not { } running)
         {
             use.duplicateCount = 1;
             return false;

@@ -101,7 +101,7 @@ public partial class SkillEffectDuration : SkillEffect
 
     public virtual void CreateStartEffects()
     {
-        if (target == null)
+        if (target == null || isFinished)
             return;
 
         if (durationEffectCreators.Length > 0)
@@ -145,6 +145,19 @@ public partial class SkillEffectDuration : SkillEffect
     {
         EndDuration();
         isFinished = true;
+    }
+
+    /// <summary>Ends so many effects on him, at least one, in the order in which they came.</summary>
+    internal static void Cleanse(SceneObject bearer, bool harmful, int count)
+    {
+        foreach (var child in bearer.Children)
+            foreach (var component in child.Components)
+                if (component is SkillEffectDuration { canRemove: true, isFinished: false } effect && effect.skillUseInfo.isHarmful == harmful)
+                {
+                    effect.End();
+                    if (--count < 1)
+                        return;
+                }
     }
 
     /// <summary>Height of that part of a body over its feet.</summary>

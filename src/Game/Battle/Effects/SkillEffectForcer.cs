@@ -20,7 +20,7 @@ public sealed class SkillEffectForcer : SkillEffectDuration
         var source = isPull ? creator : sender ?? creator;
         var way = (target.Position - source.Position) * (isPull ? -1 : 1);
         if (way == default)
-            way = IsFacingRight(source) == isPull ? -Vector3.UnitX : Vector3.UnitX;
+            way = SceneObjectCreator.IsFacingRight(source) == isPull ? -Vector3.UnitX : Vector3.UnitX;
         way = Vector3.Normalize(way) * value;
         if (!Apply(way))
             return false;
@@ -29,8 +29,6 @@ public sealed class SkillEffectForcer : SkillEffectDuration
             target.Get<TopDownController>()?.Impact(way, value);
         return true;
     }
-
-    static bool IsFacingRight(SceneObject character) => character.Get<CharacterOrientation2D>() is not { IsFacingRight: false };
 
     bool Apply(Vector3 force) => target!.GetOrAdd<Forcer>().AddForce(forcerType, SceneObject, force) || Refused();
 

@@ -43,4 +43,6 @@ public sealed class SkillEffectTeamBuff : SkillEffectDuration
         }
         base.EndDuration();
     }
+
+    public override void OnDestroy() => stage?.eventAddStageAttr.Remove(OnAddStageAttr);
 }

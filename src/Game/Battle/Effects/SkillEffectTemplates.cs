@@ -24,6 +24,10 @@ static class SkillEffectTemplates
     {
         Templates.AddFolder("SkillEffect", Build);
         Templates.Add("SkillEffect/SkillEffectDamage", static () => Named("SkillEffectDamage", new SkillEffectDamage()));
+
+        // He who strikes in fever only stops short: nobody walks then, so a throw would take him out of reach for good.
+        Templates.Add("SkillEffect/SkillEffectFeverKnockBack", static () => Named("SkillEffectFeverKnockBack", Throw(speed: 0, seconds: 0.1f)));
+        Templates.Add("SkillEffect/SkillEffectFeverKnockBack2", static () => Named("SkillEffectFeverKnockBack2", Throw(speed: 14, seconds: 0.4f)));
         Templates.Add("SkillEffect/HittedEpBonus", static () => Proc("HittedEpBonus", new()
         {
             attributeType = AttributeType.attack,
@@ -32,8 +36,8 @@ static class SkillEffectTemplates
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
-        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true }));
-        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationEffectCreators = Under("F070D8") }));
+        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("Pull") }));
+        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("TimeStop"), durationEffectCreators = Under("F070D8") }));
         Templates.Add("SkillEffect/Slowed", static () => Named("Slowed", Slow(AttributeType.moveSpeedRate, "7C8CFF"), Slow(AttributeType.haste, null)));
         Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
     }
@@ -75,8 +79,11 @@ static class SkillEffectTemplates
         durationTime = 4,
         isFixedTextMeshStr = true,
         reduceBoss = true,
+        durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon("Slow"),
         durationEffectCreators = Under(glow),
     };
+
+    static SkillEffectForcer Throw(float speed, float seconds) => new() { forcerType = Forcer.Type.KnockBack, value = speed, durationTime = seconds };
 
     static SceneObject Proc(string id, SkillEffectAttribute change, float seconds = 5)
     {

@@ -130,7 +130,7 @@ static class BattleLobby
         made.Children[0].Filling(new(20, 116, 3, 10));
         made.Children.Add(new("Price")
         {
-            UiRect = UiRect.At(62, -4, 64, 34, Align.Right),
+            UiRect = UiRect.At(62, 3, 64, 34, Align.Right),
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false }],
             Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
         });

@@ -204,5 +204,6 @@ public sealed partial class CostumePanel : Component
     {
         currentCostumeItem?.SetSelected(false);
         currentCostumeItem = null;
+        buttonBuy.SceneObject.Active = buttonGo.SceneObject.Active = false;
     }
 }

@@ -84,7 +84,7 @@ public partial class EquipmentItem : Component
     protected void Write(EquipmentInfo? stack, object value)
     {
         textDesc.Text = LocalizeString.Format(stack != null ? csvData.descGreenColored : csvData.descRedColored, value);
-        textTitle.Text = stack is { level: > 0 } ? $"{csvData.name} <color=#00bbff>+{stack.level}</color>" : csvData.name;
+        textTitle.Text = stack is { level: > 0 } ? $"{csvData.name}<color=#00bbff>+{stack.level}</color>" : csvData.name;
         textCount.Text = (stack?.count ?? 0).ToString();
     }
 

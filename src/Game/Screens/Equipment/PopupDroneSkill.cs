@@ -144,7 +144,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         Player.EventChangeEquipment(Drone);
         Player.PickEquipment(EquipmentSubPanel.DroneKit, -Drone.materialCount1);
         if (slot > 0)
-            Modify(0, slot);
+            _Modify(0, slot);
         GameSaveDataManager.instance?.SaveToServerNow(false);
         RefreshDroneInfo();
         RefreshDroneSkill();
@@ -169,7 +169,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         if (isFlying)
             Player.EquipDroneSkill(cell.skillCsvData);
         if (Drone.modifyPrice > 0 && stack.stat1Value == 0)
-            Modify(0, 0);
+            _Modify(0, 0);
         GameSaveDataManager.instance?.SetRemainSaveTime(EquipmentItem.SaveWithin);
         currentDroneItem.RefreshDroneSkillInfo();
         RefreshDroneInfo();
@@ -180,16 +180,11 @@ public sealed partial class PopupDroneSkill : BaseFrame
     /// <summary>Free as long as the stat has no value: its first roll may have been refused.</summary>
     public void OnClickModify(int slot)
     {
-        var price = ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice;
-        if (Drone.modifyPrice < 1)
-            return;
-        if (Player.userInfo.allDia < price)
-            AlertUI.instance?.ShowAlert("보석이 부족합니다.".LC());
-        else
-            Modify(price, slot);
+        if (Drone.modifyPrice >= 1)
+            _Modify(ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice, slot);
     }
 
-    void Modify(int price, int slot)
+    void _Modify(int price, int slot)
     {
         var (droneItem, drone) = (currentDroneItem, Drone);
         ServerGate.Pass(SetButtonsInteractable, "드론 재설정 실패.", () =>
@@ -206,7 +201,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
             GameSaveDataManager.instance?.SaveToServerNow(false);
             droneItem.RefreshDroneSkillInfo();
             AudioClips.PlayForUI(AudioClips.Instance?.abilityModifySound);
-        });
+        }, () => Player.userInfo.allDia < price ? "보석이 부족합니다." : null);
     }
 
     static int Hundredths(float value) => (int)(value * 100 + 0.01f);

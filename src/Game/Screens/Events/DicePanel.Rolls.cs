@@ -7,13 +7,8 @@ public sealed partial class DicePanel
     public void OnClickStart10() => OnClickStart(5);
     public void OnClickStart30() => OnClickStart(LongBatch);
 
-    public void OnClickStart(int count)
-    {
-        if (Player.userInfo.dice < count)
-            AlertUI.instance?.ShowAlert("주사위가 부족합니다.".LC());
-        else
-            ServerGate.Pass(SetButtonInteractables, "주사위 인터넷 연결 실패.", () => StartDice(1, count));
-    }
+    public void OnClickStart(int count) =>
+        ServerGate.Pass(SetButtonInteractables, "주사위 인터넷 연결 실패.", () => StartDice(1, count), () => Player.userInfo.dice < count ? "주사위가 부족합니다." : null);
 
     public void OnClickAdStart()
     {
@@ -39,6 +34,8 @@ public sealed partial class DicePanel
         batch++;
         AudioClips.PlayForUI(AudioClips.Instance?.diceStartSound);
         dice.RollFast();
+        if (!SceneObject.InPlay)
+            OnDisable(); // closed before the answer came
     }
 
     public void BatchNextStartDice(int fee)

@@ -76,16 +76,17 @@ public sealed partial class PopupTreasureBox : BaseFrame
 
     public override void OnClickConfirm()
     {
+        var (box, chosen) = (csvData, count); // the slider still moves
         confirmFunc?.Invoke();
         confirmFunc = null;
         ServerGate.Pass(SetButtonsInteractable, "상자 열기 실패.", () =>
         {
             GetBoxRewardStart();
-            GetBoxReward(csvData, count);
-            GetBoxRewardEnd(count);
+            GetBoxReward(box, chosen);
+            GetBoxRewardEnd(chosen);
             if (!dontClose)
                 SetOff(false);
-        });
+        }, () => TreasureBoxPanel.CountOf(box) < chosen ? TreasureBoxPanel.NoBoxes : null);
     }
 
     public override void SetOff(bool useCloseConfirm)

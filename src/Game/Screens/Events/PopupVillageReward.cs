@@ -95,8 +95,8 @@ public sealed class PopupVillageReward : BaseFrame
             }
             Player.userInfo.lastVillageRewardDate = DateTimeOffset.Parse(reply.GetFieldString("lastVillageRewardDate"), CultureInfo.InvariantCulture);
             wheel.GetRewards(count, "마을 보상");
-            wheel.StartRouletteWithResult();
             Ready(false);
+            wheel.StartRouletteWithResult();
         }).Catch(error =>
         {
             Ready(true);

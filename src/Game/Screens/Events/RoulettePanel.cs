@@ -130,13 +130,8 @@ public sealed partial class RoulettePanel : Component
         noticeAdStart30.SetNotice(isDue && IsRunning && Player.GetPeriodProduct(adShopCsvData.productId) < adShopCsvData.dayLimit);
     }
 
-    public void OnClickStart(int count)
-    {
-        if (Player.userInfo.rouletteTicket < count)
-            AlertUI.instance?.ShowAlert("룰렛 티켓이 부족합니다.".LC());
-        else
-            ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count));
-    }
+    public void OnClickStart(int count) =>
+        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count), () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
 
     public void OnClickAdStart30()
     {
@@ -158,8 +153,8 @@ public sealed partial class RoulettePanel : Component
             Player.InvokeEventUpdateUserInfoInt("rouletteTicket", Player.userInfo.rouletteTicket -= fee, true);
         HttpNetworkManager.instance.ReqInfoUserLog("이벤트", "룰렛", fee > 0 ? "사용" : "광고", LocalizeString.Format("{0}회", count), "룰렛 티켓", Player.userInfo.rouletteTicket, -fee, 0, 0, 0, 0, null);
         wheel.GetRewards(count, "룰렛");
-        wheel.StartRouletteWithResult();
         SetButtonInteractables(false);
+        wheel.StartRouletteWithResult();
         Player.AddQuestCount(QuestCsvData.Mission.roulette, count, null);
     }
 

@@ -5,6 +5,7 @@ public sealed partial class TreasureBoxPanel : Component
 {
     /// <summary>Boxes, or rewards of boxes that give several, in one go.</summary>
     const int MostAtOnce = 300;
+    internal const string NoBoxes = "보유중인 상자가 없습니다.";
 
     /// <summary>The badge of the tab; lit while any box is owned.</summary>
     public NoticeChild noticeChild;
@@ -98,15 +99,8 @@ public sealed partial class TreasureBoxPanel : Component
             popupTreasureBox.SetItemAndPrice(box, Math.Min(count, MostOf(box)), currentItem!.imageIcon.Sprite, false);
     }
 
-    public void OnClickUseAll()
-    {
-        if (!noticeChild.IsNotice())
-        {
-            AlertUI.instance?.ShowAlert("보유중인 상자가 없습니다.".LC());
-            return;
-        }
-        ServerGate.Pass(SetButtonInteractables, "상자 모두 열기 실패.", OpenAll);
-    }
+    public void OnClickUseAll() =>
+        ServerGate.Pass(SetButtonInteractables, "상자 모두 열기 실패.", OpenAll, () => noticeChild.IsNotice() ? null : NoBoxes);
 
     public void SetButtonInteractables(bool on)
     {
@@ -149,6 +143,6 @@ public sealed partial class TreasureBoxPanel : Component
         buttonUseAll.Need<ButtonLook>().Kind = Chosen is null && noticeChild.IsNotice() ? ButtonKind.Aim : ButtonKind.Other;
     }
 
-    static int CountOf(EquipmentCsvData box) => Player.GetEquipmentInfo(box)?.count ?? 0;
+    internal static int CountOf(EquipmentCsvData box) => Player.GetEquipmentInfo(box)?.count ?? 0;
     static int MostOf(EquipmentCsvData box) => MostAtOnce / Math.Max(1, TreasureBoxCsvData.list[box.idx].count);
 }

@@ -35,6 +35,7 @@ public sealed partial class CharacterAbilityPanel
         {
             var slot = characterAbilityButtons[i];
             slot.SetLock(!IsOpen(i));
+            slot.button.Interactable &= buttonModify.Interactable; // a roll is under way
             slot.imageButton.Sprite = i == Selected ? slot.spriteSelected : slot.spriteUnselected;
             slot.textNum.Color = i == Selected ? Palette.OnYellow : Palette.Second;
         }

@@ -44,15 +44,13 @@ public sealed partial class CharacterAbilityPanel
     void OnClickModify(bool withGems)
     {
         var (slot, price, lines) = (Selected, GetPrice(), LinesOf(Selected));
-        var refusal = price == 0 ? (IsAbility ? "최소 1개 이상의 어빌리티 능력은 잠금을 풀어야 합니다." : "최소 1개 이상의 문양은 잠금을 풀어야 합니다.").LC()
-            : withGems ? (Player.allDia < price ? "보석이 부족합니다.".LC() : null)
-            : Coins < price ? (IsAbility ? "어빌리티 티켓이 부족합니다." : "문양석이 부족합니다.").LC()
-            : null;
-        if (refusal is not null)
-            AlertUI.instance?.ShowAlert(refusal);
-        else
-            ServerGate.Pass(SetButtonInteractables, IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.",
-                () => Roll(slot, price, withGems, lines is null ? 0 : lines.Count - 1, lines is null ? [] : LockedLines(lines)));
+        LockedInfo?[] locked = lines is null ? [] : LockedLines(lines);
+        ServerGate.Pass(SetButtonInteractables, IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.",
+            () => Roll(slot, price, withGems, lines is null ? 0 : lines.Count - 1, locked),
+            () => price == 0 ? (IsAbility ? "최소 1개 이상의 어빌리티 능력은 잠금을 풀어야 합니다." : "최소 1개 이상의 문양은 잠금을 풀어야 합니다.")
+                : withGems ? (Player.allDia < price ? "보석이 부족합니다." : null)
+                : Coins < price ? (IsAbility ? "어빌리티 티켓이 부족합니다." : "문양석이 부족합니다.")
+                : null);
     }
 
     void Roll(int slot, int price, bool withGems, int rank, LockedInfo?[] locked)

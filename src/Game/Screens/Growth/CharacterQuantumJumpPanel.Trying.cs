@@ -9,23 +9,15 @@ public sealed partial class CharacterQuantumJumpPanel
     public void OnClickQuantumJump()
     {
         var (level, price) = (Level, GetQuantumJumpPrice());
-        if (Player.quantum < price)
-            AlertUI.instance?.ShowAlert("양자 에너지가 부족합니다.".LC());
-        else if (IsMax)
-            AlertUI.instance?.ShowAlert("더 이상 강화할 수 없습니다.".LC());
-        else
-            ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price));
+        ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price),
+            () => Player.quantum < price ? "양자 에너지가 부족합니다." : IsMax ? "더 이상 강화할 수 없습니다." : null);
     }
 
     public void OnClickRateUp()
     {
         var (level, price) = (Level, csvData.GetPrice(0) * 2);
-        if (level - Count < 1 || IsMaxQuantumPoint() || IsMax)
-            AlertUI.instance?.ShowAlert("더 이상 확률을 증가시킬 수 없습니다.".LC());
-        else if (Player.powerCoin < price)
-            AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
-        else
-            ServerGate.Pass(Allow, "퀀텀 점프 확률 증가 인터넷 연결 실패.", () => RaiseRate(level, price));
+        ServerGate.Pass(Allow, "퀀텀 점프 확률 증가 인터넷 연결 실패.", () => RaiseRate(level, price),
+            () => level - Count < 1 || IsMaxQuantumPoint() || IsMax ? "더 이상 확률을 증가시킬 수 없습니다." : Player.powerCoin < price ? "해탈석이 부족합니다." : null);
     }
 
     static void Allow(bool value) => canTryQuantum = value;
@@ -34,18 +26,18 @@ public sealed partial class CharacterQuantumJumpPanel
     {
         Player.quantum -= price;
         CharacterUpgradePanel.Restart(fxTry);
-        var rate = GetQuantumJumpRate();
+        var (rate, maxPoint) = (GetQuantumJumpRate(), GetMaxQuantumPoint());
         if (Chance.Unit < rate)
-            Succeed(level, price, rate);
+            Succeed(level, price, rate, maxPoint);
         else
-            Fail(level, price, rate);
+            Fail(level, price, rate, maxPoint);
 
         User.instance.InvokeEventUpdateUserInfoDouble("quantum", Player.quantum, true);
         User.instance.AddQuestCount(Mission.tryQuantumJump, 1, null);
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
 
-    void Succeed(int level, double price, float rate)
+    void Succeed(int level, double price, float rate, int maxPoint)
     {
         if (price == 0)
             User.instance.SetUserInfoInt("quantumPoint", 0);
@@ -53,18 +45,18 @@ public sealed partial class CharacterQuantumJumpPanel
         User.instance.AddUpgrade(csvData.uniqueId, 1);
         ShowSuccessAni();
         SetCount(0);
-        Note("성공", "양자 에너지", Player.quantum, price, level, 0, rate);
+        Note("성공", price, level, rate, maxPoint);
         if (IsFirst)
             User.instance.AddQuestCount(Mission.quantumJump, 1, null);
     }
 
-    void Fail(int level, double price, float rate)
+    void Fail(int level, double price, float rate, int maxPoint)
     {
         AlertUI.instance?.ShowAlert("퀀텀 점프 실패".LC(), noSound: true);
         if (IsFirst && level >= GameConst.QuanumPointUnlockLevel)
-            User.instance.SetUserInfoInt("quantumPoint", Math.Min(GetMaxQuantumPoint(), Player.quantumPoint + level));
+            User.instance.SetUserInfoInt("quantumPoint", Math.Min(maxPoint, Player.quantumPoint + level));
         SetCount(Count + 1);
-        Note("실패", "양자 에너지", Player.quantum, price, level, Count, rate);
+        Note("실패", price, level, rate, maxPoint);
         ShowFailAni();
     }
 
@@ -83,8 +75,8 @@ public sealed partial class CharacterQuantumJumpPanel
 
     void SetCount(int value) => User.instance.SetUserInfoInt(IsFirst ? "quantumCount" : "quantum2Count", value);
 
-    void Note(string outcome, string resource, double left, double price, int level, int count, float rate) =>
-        User.Note("성장", Word, null, outcome, resource, left, -price, level, count, rate, result: IsFirst ? $"{Player.quantumPoint}/{GetMaxQuantumPoint()}" : null);
+    void Note(string outcome, double price, int level, float rate, int maxPoint) =>
+        User.Note("성장", Word, null, outcome, "양자 에너지", Player.quantum, -price, level, Count, rate, result: IsFirst ? $"{Player.quantumPoint}/{maxPoint}" : null);
 
     void ShowSuccessAni()
     {

@@ -48,7 +48,10 @@ public sealed partial class CharacterSpecialPanel
         var refund = Enumerable.Range(0, total).Sum(GetPrice);
         Player.darkMatter += refund;
         foreach (var row in Rows)
-            User.instance.SetUpgradeForLiberationType(row.uniqueId, 0);
+        {
+            Player.ResetUpgrade(row.uniqueId);
+            GameSaveDataManager.instance?.SetInt("upgrade_" + row.uniqueId, 0);
+        }
         Player.SubtractDia(price, "성장", "특수능력", null, "초기화", rate: Player.darkMatter, time: refund);
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
         User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Player.darkMatter, true);

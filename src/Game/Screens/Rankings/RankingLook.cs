@@ -26,7 +26,8 @@ static class RankingLook
     }
 
     /// <summary>Old rows stay until the answer; a list without any tells that it waits.</summary>
-    public static void Ask(string path, JSONObject question, Action<JSONObject> show, SceneObject? list = null)
+    /// <param name="answered">After every answer, before anything is shown.</param>
+    public static void Ask(string path, JSONObject question, Action<JSONObject> show, SceneObject? list = null, string failure = "등수 가져오기 실패.", Action? answered = null)
     {
         if (HttpNetworkManager.instance.ReqInfo(path, question) is not { } request)
             return;
@@ -35,17 +36,23 @@ static class RankingLook
         look?.SetLoading(true);
         request.Then(reply =>
         {
-            look?.SetLoading(false);
+            Finish();
             if (reply.GetFieldBool("success"))
                 show(reply);
             else
                 AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
         }).Catch(error =>
         {
-            look?.SetLoading(false);
-            zv.traceError($"등수 가져오기 실패.(연결이 원활하지 않습니다.): {error}");
-            AlertUI.instance?.ShowAlert($"{"등수 가져오기 실패.".LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}");
+            Finish();
+            zv.traceError($"{failure}(연결이 원활하지 않습니다.): {error}");
+            AlertUI.instance?.ShowAlert($"{failure.LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}");
         });
+
+        void Finish()
+        {
+            look?.SetLoading(false);
+            answered?.Invoke();
+        }
     }
 
     /// <summary>A row for each record; what is left over hides. Without a way to build more, those at hand must do.</summary>

@@ -111,20 +111,21 @@ public sealed partial class PopupShopConfirm : BaseFrame
 
     public override void OnClickConfirm()
     {
+        // Until the answer the slider still moves, and the popup may be closed.
+        var (confirmed, chosen) = (confirmFunc, count);
         if (productId.Length == 0)
         {
             Finish();
             return;
         }
         SetButtonsInteractable(false);
-        ShopItem.PurchaseProduct(productId, count, Finish, () => SetButtonsInteractable(true));
-    }
+        ShopItem.PurchaseProduct(productId, chosen, Finish, () => SetButtonsInteractable(true));
 
-    void Finish()
-    {
-        var confirmed = confirmFunc;
-        SetOff(false);
-        confirmed?.Invoke(count);
+        void Finish()
+        {
+            SetOff(false);
+            confirmed?.Invoke(chosen);
+        }
     }
 
     public override void SetOff(bool useCloseConfirm)

@@ -95,7 +95,7 @@ public sealed partial class PopupSummonResult
         }
     }
 
-    /// <summary>Summoning by itself ends first; the window stays until the next tap.</summary>
+    /// <summary>While it summons by itself that only pauses; the window closes once the switch is off.</summary>
     public override void OnClickClose()
     {
         if (showedAni)

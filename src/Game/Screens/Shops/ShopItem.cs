@@ -154,6 +154,6 @@ public sealed partial class ShopItem : Component
     static void Fail(string what, Exception error)
     {
         zv.traceError($"{what}(연결이 원활하지 않습니다.): {error}");
-        AlertUI.instance?.ShowAlert($"{what.LC()}{"(연결이 원활하지 않습니다.)".LC()}", 3);
+        AlertUI.instance?.ShowAlert($"{what.LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error.Message}", 3);
     }
 }

@@ -97,8 +97,8 @@ public sealed partial class ShopPanel : Component
             && (!DateTimeOffset.TryParse(product.fromDate, out var from) || now >= from)
             && (!DateTimeOffset.TryParse(product.untilDate, out var until) || now <= until.AddDays(1))
             && (product.weeklyIntIdx < 0 || product.weeklyIntIdx == (int)now.DayOfWeek)
-            && ShopItem.IsInSale(product)
-            && (product.limitCount < 1 || product.untilDate.Length == 0 || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
+            && ShopItem.IsSaleBySaleDay(product)
+            && (product.limitCount < 1 || product is { untilDate: "", priceType: not ShopCsvData.PriceType.cash } || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
     }
 
     /// <summary>Which of a group has its turn.</summary>
@@ -123,12 +123,17 @@ public sealed partial class ShopPanel : Component
         else if (product.weeklyIntIdx >= 0)
             card.SetSoldOut(Player.IsPurchasedWeeklyProduct((int)now.DayOfWeek), DaysOfWeek);
         else if (product.monthlyLimit >= 1)
-            card.SetSoldOut(inPeriod >= product.monthlyLimit, DateTime.DaysInMonth(now.Year, now.Month) - now.Day + 1);
+            card.SetSoldOut(inPeriod >= product.monthlyLimit, DaysToNextMonth(product, now));
         else if (product.weeklyLimit >= 1)
             card.SetSoldOut(inPeriod >= product.weeklyLimit, DaysToMonday(now));
         else
             card.SetSoldOut(product.dayLimit >= 1 && inPeriod >= product.dayLimit, 1);
     }
+
+    /// <summary>An offer that ends earlier says when.</summary>
+    static int DaysToNextMonth(ShopCsvData product, DateTimeOffset now) => DateTimeOffset.TryParse(product.untilDate, out var until)
+        ? (int)Math.Round((until.AddDays(1) - now).TotalDays + 0.5)
+        : DateTime.DaysInMonth(now.Year, now.Month) - now.Day + 1;
 
     /// <summary>A whole week on Mondays.</summary>
     public static int DaysToMonday(DateTimeOffset now) => now.DayOfWeek == DayOfWeek.Sunday ? 1 : DaysOfWeek + 1 - (int)now.DayOfWeek;

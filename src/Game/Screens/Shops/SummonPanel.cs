@@ -11,6 +11,7 @@ public sealed partial class SummonPanel : Component
 
     /// <summary>Slots whose tabs have badges.</summary>
     const int MarkedSlots = 6;
+    const string NoGems = "보석이 부족합니다.";
 
     public Type type;
     public Button buttonSummonRate, buttonSummon1, buttonSummon11, buttonSummon34, buttonRewardInfo;
@@ -96,7 +97,7 @@ public sealed partial class SummonPanel : Component
         if (Player.allDia >= prices[summonIdx])
             return true;
 
-        AlertUI.instance?.ShowAlert("보석이 부족합니다.".LC(), 3);
+        AlertUI.instance?.ShowAlert(NoGems.LC());
         return false;
     }
 

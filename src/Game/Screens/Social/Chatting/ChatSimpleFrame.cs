@@ -42,6 +42,18 @@ public sealed class ChatSimpleFrame : Component
             return;
 
         simpleText.Text = chats.FindLast(ChatFrame.IsHeard) is { } newest ? ChatFrame.ChatToString(newest).TrimEnd('\n') : "";
+        Shorten();
+    }
+
+    /// <summary>What does not fit ends in dots; a colour at the end stays whole.</summary>
+    void Shorten()
+    {
+        var (text, room) = (simpleText.Text, simpleText.SceneObject.UiRect!.Size.X);
+        while (simpleText.PreferredSize.X > room && text is [.., not '>'])
+        {
+            text = text[..^(char.IsLowSurrogate(text[^1]) ? 2 : 1)];
+            simpleText.Text = text.TrimEnd() + "…";
+        }
     }
 }
 

@@ -71,7 +71,7 @@ public partial class LevelManager
         this.DONextFrame(ShowMainQuestCompleteEffectAni);
     }
 
-    bool IsMainQuestDone => _mainQuestItemInGame.Alive()?.noticeChild is { } badge && badge.IsNotice();
+    bool IsMainQuestDone => _mainQuestItemInGame.Alive() is { _buttonGet_Interactable: true };
 
     public void ShowMainQuestCompleteEffectAni()
     {

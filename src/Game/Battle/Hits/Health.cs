@@ -66,6 +66,7 @@ public partial class Health : Component
         isInitialized = true;
         initialPosition = Position;
         healthBar = SceneObject.GetBelow<HealthBar>();
+        healthBar?.SceneObject.GetBelow<BuffIcons>()?.Initialization(this);
         DamageFeedbacks?.Initialization(SceneObject);
         ReflectFeedbacks?.Initialization(SceneObject);
         DeathFeedbacks?.Initialization(SceneObject);
