@@ -51,13 +51,6 @@ public sealed partial class TeleportPanel : Component
             User.instance.eventClearedChapter += OnClearedChpater;
     }
 
-    public override void OnDestroy()
-    {
-        tabMenu?.eventActivate.Remove(OnActivateTab);
-        if (User.instance != null)
-            User.instance.eventClearedChapter -= OnClearedChpater;
-    }
-
     public override void OnStart()
     {
         isStarted = true;

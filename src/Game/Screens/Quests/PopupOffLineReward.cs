@@ -42,14 +42,6 @@ public sealed class PopupOffLineReward : PopupReward
             User.instance.EventOffLineReward += OnOffLineReward;
     }
 
-    public override void OnDestroy()
-    {
-        buttonDetail.Clicked.Clear();
-        if (User.instance != null)
-            User.instance.EventOffLineReward -= OnOffLineReward;
-        base.OnDestroy();
-    }
-
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
         // Who comes from the village into a battle mode has no time to read now.
