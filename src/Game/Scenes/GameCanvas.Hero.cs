@@ -77,14 +77,14 @@ static partial class GameCanvas
         row.Need<Image>().TakesPointer = true;
         row.With(quest.buttonGet, quest);
 
-        var badge = Badge().Hidden();
-        var fold = new BurgerButton { button = new(), burgerMenu = row, defaultIsOn = true, inheritMenuNotice = badge };
+        var corner = new SceneObject("Notice") { UiRect = UiRect.At(0, 0, 1, 1, Align.TopRight), Children = [Badge().As(out var badge).Hidden()] };
+        var fold = new BurgerButton { button = new(), burgerMenu = row, defaultIsOn = true, inheritMenuNotice = corner };
         var panel = new QuestPanel { type = QuestCsvData.Type.main, questParent = row };
         level._mainQuestPanelInGame = new("MainQuest")
         {
             UiRect = UiRect.OnBoard(12, 156, 300, 68, Align.TopLeft),
             Components = [panel, new QuestNotice { questParent = row, objectNotice = badge }],
-            Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right), badge],
+            Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right), corner],
         };
         fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return level._mainQuestPanelInGame;

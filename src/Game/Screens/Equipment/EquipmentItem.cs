@@ -37,12 +37,6 @@ public partial class EquipmentItem : Component
         buttonCombine.SceneObject.Active = false;
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in (ReadOnlySpan<Button?>)[buttonEquip, buttonCombine, buttonUpgrade])
-            button?.Clicked.Clear();
-    }
-
     public override void OnLateFrame()
     {
         if (!_reserveRefreshInfo)

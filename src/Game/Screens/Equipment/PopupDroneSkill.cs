@@ -45,13 +45,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
         }
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in OwnButtons)
-            button.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     IEnumerable<Button> OwnButtons => [buttonFirstUnlock, .. modifyItems.SelectMany(static slot => new[] { slot.buttonUnlock, slot.buttonModify })];
 
     public override void SetButtonsInteractable(bool value)

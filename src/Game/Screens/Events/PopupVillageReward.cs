@@ -51,12 +51,6 @@ public sealed class PopupVillageReward : BaseFrame
         buttonStart.Clicked.Add(OnClickStart);
     }
 
-    public override void OnDestroy()
-    {
-        buttonStart.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();

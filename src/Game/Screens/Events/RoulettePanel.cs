@@ -55,20 +55,6 @@ public sealed partial class RoulettePanel : Component
             OnServerEvents();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in new[] { buttonGotoCostume, buttonAdStart30, buttonStart1, buttonStart5, buttonStart30 })
-            button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.EventPurchaseProduct -= OnPurchaseProduct;
-        Player.eventAttendance -= RefreshAdDayNum;
-        Player.eventStartGame -= OnServerEvents;
-    }
-
     public override void OnEnable()
     {
         if (Player is { started: true })

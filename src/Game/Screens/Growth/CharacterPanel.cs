@@ -34,20 +34,6 @@ public sealed partial class CharacterPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        if (attributeContainer != null)
-            attributeContainer.eventChangeUpgrade -= OnChangeUpgrade;
-        if (Player == null)
-            return;
-
-        Player.eventChangeAttr -= OnChangeAttr;
-        Player.EventChangeNickName -= OnChangeNickName;
-        Player.eventChangeGuildInfo -= OnGuildInfo;
-        Player.eventChangeCalledTitleKey -= OnChangeCalledTitleKey;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     public void RefreshInfo() => _reserveRefresh = true;
 
     public void OnChangeAttr(AttributeContainer attr)

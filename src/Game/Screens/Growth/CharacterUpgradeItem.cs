@@ -35,13 +35,6 @@ public sealed partial class CharacterUpgradeItem : Component
             User.instance.eventChangeUpgrade += OnChangeUpgrade;
     }
 
-    public override void OnDestroy()
-    {
-        buttonUpgrade.Clicked.Clear();
-        if (User.instance != null)
-            User.instance.eventChangeUpgrade -= OnChangeUpgrade;
-    }
-
     public override void OnLateFrame()
     {
         if (!_reserveRefreshInfo)

@@ -34,7 +34,6 @@ public sealed class CombatBuffPanel : Component
 
         level.eventStartPlayerBuffIcon -= OnStartPlayerBuffIcon;
         level.eventEndPlayerBuffIcon -= OnEndPlayerBuffIcon;
-        level.eventStartChapterOrBattle -= OnStartChapterOrBattle;
     }
 
     /// <summary>With all cells in use it stays unseen.</summary>
@@ -92,8 +91,6 @@ public sealed class CombatBuffItem : Component, IExplained
     string skillId = "";
 
     public override void OnCreate() => button.Clicked.Add(OnClickBuff);
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public void StartBuff(SkillEffectDuration durationEffect, Sprite? icon)
     {
         (skillEffectDuration, intRemainTime) = (durationEffect, -1);

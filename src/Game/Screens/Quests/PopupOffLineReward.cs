@@ -44,16 +44,21 @@ public sealed class PopupOffLineReward : PopupReward
             User.instance.EventOffLineReward += OnOffLineReward;
     }
 
-    public override void OnDestroy()
-    {
-        buttonDetail.Clicked.Clear();
-        if (User.instance != null)
-            User.instance.EventOffLineReward -= OnOffLineReward;
-        base.OnDestroy();
-    }
-
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
+        // Who comes from the village into a battle mode has no time to read now.
+        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= 100 } level)
+        {
+            level.eventTeleportEnd_FadeEnd += ShowAfterBattle;
+            return;
+
+            void ShowAfterBattle()
+            {
+                level.eventTeleportEnd_FadeEnd -= ShowAfterBattle;
+                OnOffLineReward(chapterCsvData, elapsedTime, addGold, list);
+            }
+        }
+
         SetOn();
         textChapter.Text = chapterCsvData.name;
         textTime.Text = TimeHelper.GetTimeString((int)elapsedTime);

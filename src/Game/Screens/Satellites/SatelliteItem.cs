@@ -27,17 +27,6 @@ public sealed partial class SatelliteItem : Component
         Player.eventEquipSatellite += OnChangeEquipSatellite;
     }
 
-    public override void OnDestroy()
-    {
-        buttonPanel.Clicked.Clear();
-        buttonEquip.Clicked.Clear();
-        if (Player.Alive() == null)
-            return;
-
-        Player.eventChangeSatellite -= OnChangeSatellite;
-        Player.eventEquipSatellite -= OnChangeEquipSatellite;
-    }
-
     public override void OnLateFrame()
     {
         if (!reserveRefreshInfo)

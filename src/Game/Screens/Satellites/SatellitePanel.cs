@@ -47,19 +47,6 @@ public sealed partial class SatellitePanel : Component
         Select(satelliteItems[0]);
     }
 
-    public override void OnDestroy()
-    {
-        buttonChallenge.Clicked.Clear();
-        if (Player.Alive() == null)
-            return;
-
-        Player.eventChangeUpgrade -= OnChangeUpgrade;
-        Player.EventChangeEquipments -= OnChangeEquipments;
-        Player.eventClearedChapter -= RefreshInfo;
-        Player.eventChangeSatellite -= OnChangeSatellite;
-        Player.eventStartGame -= RefreshNotice;
-    }
-
     public override void OnLateFrame()
     {
         if (!reserveRefreshInfo)

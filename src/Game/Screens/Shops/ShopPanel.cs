@@ -30,18 +30,6 @@ public sealed partial class ShopPanel : Component
             RefreshShopItems();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= RefreshShopItems;
-        Player.EventPurchaseProduct -= OnPurchase;
-        Player.eventAttendance -= RefreshShopItems;
-        Player.eventClearedChapter -= RefreshShopItems;
-        Player.eventChangePackageSkill -= RefreshShopItems;
-    }
-
     /// <summary>Balances may have changed meanwhile.</summary>
     public override void OnEnable()
     {

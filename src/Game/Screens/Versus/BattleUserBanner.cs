@@ -38,8 +38,6 @@ public sealed class BattleUserBanner : Component
         button?.Clicked.Add(OnClickButton);
     }
 
-    public override void OnDestroy() => button?.Clicked.Clear();
-
     /// <summary>The rest of the card belongs to whoever knows his place.</summary>
     public void SetBattleUserInfo(BattleUserInfo info)
     {

@@ -15,7 +15,5 @@ public sealed class ButtonDetail : Component
         button.Clicked.Add(OnClickButton);
     }
 
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public void OnClickButton() => PopupSimpleConfirm.instance?.SetTitleAndDesc(title.LC(), message.LC(), false, null, frameSize, horizontalAlignmentOption);
 }

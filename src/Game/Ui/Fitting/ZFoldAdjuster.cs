@@ -13,8 +13,6 @@ public sealed class ZFoldAdjuster : Component
         OnResizeScreen();
     }
 
-    public override void OnDestroy() => VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
-
     public void OnResizeScreen()
     {
         if (SafeAreaPanel.Instance is { LastSafeArea: var area } && area.Width / area.Height < NearlySquare)

@@ -12,12 +12,7 @@ public sealed class QuestNotice : Component
             User.instance.eventStartGame += OnStartGame;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventStartGame -= OnStartGame;
-        Forget();
-    }
+    public override void OnDestroy() => Forget();
 
     public void OnStartGame()
     {

@@ -21,16 +21,6 @@ public sealed class ShopNotice : Component
             RefreshNotice();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= RefreshNotice;
-        Player.EventPurchaseProduct -= OnPurchaseProduct;
-        Player.eventAttendance -= OnAttendance;
-    }
-
     public void OnPurchaseProduct(string? productId, int count) => RefreshNotice();
     public void OnAttendance() => RefreshNotice();
 

@@ -50,14 +50,6 @@ public sealed partial class ChatFrame : Component
         User.instance.eventChangeChatBlockUser += RefreshChat;
     }
 
-    public override void OnDestroy()
-    {
-        if (Channels is { } channels)
-            channels.eventChangeChats -= OnChangeChats;
-        if (User.instance.Alive() is { } player)
-            player.eventChangeChatBlockUser -= RefreshChat;
-    }
-
     public override void OnStart() => RefreshTabs();
     public override void OnEnable() => RefreshChat();
 

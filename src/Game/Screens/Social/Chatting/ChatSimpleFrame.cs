@@ -14,14 +14,6 @@ public sealed class ChatSimpleFrame : Component
         RefreshTabs();
     }
 
-    public override void OnDestroy()
-    {
-        if (FirebaseManager.instance.Alive() is { } channels)
-            channels.eventChangeChats -= OnChangeChats;
-        if (User.instance.Alive() is { } player)
-            player.eventChangeChatBlockUser -= RefreshChat;
-    }
-
     public override void OnEnable() => RefreshChat();
 
     public void RefreshTabs()

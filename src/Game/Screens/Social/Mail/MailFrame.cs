@@ -36,13 +36,6 @@ public sealed partial class MailFrame : BaseFrame
         User.instance.eventChangeMails += OnChangeMails;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventChangeMails -= OnChangeMails;
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();

@@ -27,15 +27,6 @@ public sealed class ButtonAutoNext : Component
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventStartGame -= OnStartGame;
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventStartChapterOrBattle -= OnStartChapterOrBattle;
-        buttonAutoNext.Clicked.Clear();
-    }
-
     public void ToggleAutoNext()
     {
         if (autoIdx == 0 && ChapterLock.IsClosed(needChapterNum))

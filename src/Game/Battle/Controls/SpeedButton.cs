@@ -18,16 +18,6 @@ public sealed class SpeedButton : Component
         Show();
     }
 
-    public override void OnDestroy()
-    {
-        button.Clicked.Clear();
-        if (User.instance == null)
-            return;
-
-        User.instance.eventStartGame -= Show;
-        User.instance.EventPurchaseProduct -= OnPurchase;
-    }
-
     void Switch()
     {
         GameManager.Instance.OnClickSpeedUp();

@@ -36,15 +36,7 @@ public sealed class ButtonAuto : Component
     // The frames' stack belongs to a canvas that comes later.
     public override void OnStart() => BackButtonManager.instance?.eventChangeStack.Add(OnChangeStack);
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventStartGame -= OnStartGame;
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventStartChapterOrBattle -= OnStartChapterOrBattle;
-        BackButtonManager.instance.Alive()?.eventChangeStack.Remove(OnChangeStack);
-        buttonAuto.Clicked.Clear();
-    }
+    public override void OnDestroy() => BackButtonManager.instance.Alive()?.eventChangeStack.Remove(OnChangeStack);
 
     public void ToggleAuto()
     {

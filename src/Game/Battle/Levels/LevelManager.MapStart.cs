@@ -16,7 +16,7 @@ public partial class LevelManager
         // The button does this where there is one.
         if (buttonAuto == null)
             curPlayer?.SetAuto(Preferences.GetInt("_auto_", 0));
-        eventStartChapterOrBattle?.Invoke();
+        Raise(ref eventStartChapterOrBattle);
     }
 
     public void SetBackgoundAndInitMap()

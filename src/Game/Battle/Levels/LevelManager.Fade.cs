@@ -25,8 +25,8 @@ public partial class LevelManager
         AudioClips.PlayForUI(AudioClips.Instance?.teleportSound);
         travelScreen?.Darken(seconds, HeroPlace);
         StopShineMapInfo();
-        eventTeleportStart_FadeStart?.Invoke();
-        zv.delayCallIgnoreTimeScale(seconds, () => eventTeleportStart_FadeEnd?.Invoke());
+        Raise(ref eventTeleportStart_FadeStart);
+        zv.delayCallIgnoreTimeScale(seconds, () => Raise(ref eventTeleportStart_FadeEnd));
     }
 
     void Brighten(float seconds)
@@ -38,7 +38,7 @@ public partial class LevelManager
         {
             FieldCamera.Instance.Alive()?.RefreshPosition();
             travelScreen?.Clear(seconds, HeroPlace);
-            eventTeleportEnd_FadeStart?.Invoke();
+            Raise(ref eventTeleportEnd_FadeStart);
             zv.delayCallIgnoreTimeScale(seconds, EndJourney);
         });
         _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(seconds, () => travelScreen?.ShowTitle(MapTitle(), TitleIn, TitleStays, TitleIn));
@@ -52,7 +52,7 @@ public partial class LevelManager
 
         travelScreen?.HideWait();
         banTeleport = false;
-        eventTeleportEnd_FadeEnd?.Invoke();
+        Raise(ref eventTeleportEnd_FadeEnd);
         if (!triggerRemainSemiAutoByTeleport && buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
             auto.SetFullAuto();
         triggerRemainSemiAutoByTeleport = false;

@@ -49,10 +49,6 @@ public partial class LevelManager : Component
     {
         ForgetHero();
         Players.Clear();
-        if (User.instance != null)
-            User.instance.eventChangeHotTimeBuff -= OnChangeHotTimeBuff;
-        if (LocalizeManager.instance is { } language)
-            language.eventChangeLanguage -= SetLanguage;
         _mainQuestItemInGame?.eventChangeNotice.Remove(OnMainQuestAchieved);
         ZvGlobalEvent.Unregister(OnZvGlobalEvent);
         zv.cancelCall(_mapTitleUI_CallId);

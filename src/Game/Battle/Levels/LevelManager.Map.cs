@@ -34,7 +34,7 @@ public partial class LevelManager
     bool IsField => currentChapterData is { chapter: > 0 and < 100 };
     bool IsDefense => currentChapterData is { chapter: 103 or 107 };
 
-    public void RaiseBuildNavMesh() => eventBuildNavMesh?.Invoke();
+    public void RaiseBuildNavMesh() => Raise(ref eventBuildNavMesh);
 
     public void SetChapterDataAndBackground(ChapterCsvData? data)
     {
