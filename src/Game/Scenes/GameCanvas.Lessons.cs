@@ -5,7 +5,7 @@ static partial class GameCanvas
 {
     static void Teach(GuideManager guide, GotoUtil ways, LevelManager level)
     {
-        guide.menuButton = ways.SceneObject.GetAllBelow<BurgerButton>().First(static fold => fold.savesPower).button;
+        guide.menuButton = ways.menu.button;
         guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
         guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
         guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();

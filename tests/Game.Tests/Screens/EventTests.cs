@@ -3,26 +3,8 @@ using Orvantis.Game.Tests.Start;
 namespace Orvantis.Game.Tests.Screens;
 
 /// <summary>Boxes, passes and games of events, by their buttons and with a real server.</summary>
-public sealed class EventTests : IDisposable
+public sealed class EventTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public EventTests()
-    {
-        road.StartGame();
-        road.Play();
-        road.Rest();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static UserInfo Record => Road.Record;
-    static User Player => User.instance;
-    static GotoUtil Ways => Scene.First<GotoUtil>()!;
     static EquipmentCsvData Box(int idx) => EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox][idx];
     static int Boxes(int idx) => Player.GetEquipmentInfo(Box(idx))?.count ?? 0;
 

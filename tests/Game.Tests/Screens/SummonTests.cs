@@ -2,24 +2,17 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class SummonTests : IDisposable
+public sealed class SummonTests : ScreenTests
 {
-    readonly Road road = new();
     readonly SummonPanel panel;
 
     public SummonTests()
     {
-        road.StartGame();
-        road.Play();
-        road.Rest();
         Scene.First<GotoUtil>()!.summonFrame.SetOn();
         road.Host.Run(0.3f);
         panel = Scene.First<SummonPanel>()!;
     }
 
-    public void Dispose() => road.Dispose();
-
-    static UserInfo Record => Road.Record;
     PopupSummonResult Result => panel.popupSummonResult;
     int Shown => Result.resultItems.Count(item => item.SceneObject.Active);
 
@@ -42,7 +35,6 @@ public sealed class SummonTests : IDisposable
         Assert.Equal((36, 0), (Shown, Record.dia));
         Press(Result.buttonSummon34);
         Assert.Equal(30, Record.mileage);
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -53,7 +45,6 @@ public sealed class SummonTests : IDisposable
         Result.toggleAuto.On = true;
         road.Host.RunUntil(() => !Result.toggleAuto.On, 20);
         Assert.Equal((50, 11), (Record.dia, Shown));
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]

@@ -2,23 +2,8 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests;
 
-public sealed class NoticeTests : IDisposable
+public sealed class NoticeTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public NoticeTests()
-    {
-        road.StartGame();
-        road.Play();
-        road.Rest();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
     [Fact]
     public void A_days_own_product_lights_its_shelf_until_it_is_bought()
     {

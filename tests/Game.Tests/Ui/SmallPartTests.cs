@@ -4,11 +4,7 @@ public sealed class SmallPartTests : IDisposable
 {
     readonly Host host = new();
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 
     [Fact]
     public void A_flashing_picture_fades_switches_itself_off_and_can_come_again()

@@ -91,9 +91,9 @@ public partial class LevelManager
         };
     }
 
-    void Note(string mode, string? resource, double balance, double change, int sweeps, string? result, string? detail = null) =>
+    void Note(string mode, string? resource, double balance, double change, int sweeps, string? result, string? detail = null, int? level = null) =>
         HttpNetworkManager.instance.Alive()?.ReqInfoUserLog("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
-            sweeps > 0 ? 0 : currentBattleNum, Math.Max(1, sweeps), 0, 0, result);
+            level ?? (sweeps > 0 ? 0 : currentBattleNum), Math.Max(1, sweeps), 0, 0, result);
 
     void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
     {
@@ -109,7 +109,7 @@ public partial class LevelManager
         var (user, number) = (User.instance, currentBattleNum);
         var price = user.GetSatelliteChallengePrice(number);
         user.AddSatellite(number - 1, 1);
-        Note("공격위성", null, 0, 0, 0, null, SatelliteCsvData.list[number - 1].name);
+        Note("공격위성", null, 0, 0, 0, null, SatelliteCsvData.list[number - 1].name, user.userInfo.satellites[number - 1]);
         var keys = user.GetEquipmentInfo(EquipmentCsvData.Type.material, GameConst.SatelliteKeyIdx)?.count ?? 0;
         user.PickEquipment(EquipmentCsvData.Type.material, GameConst.SatelliteKeyIdx, -price, "장비", "위성 보안카드", keys, -price);
     }

@@ -52,7 +52,7 @@ public partial class LevelManager
             "Arcade" or "Vr" or "Dungeon" => killedBattleMonsterCount * GetBattleOneReward(battleNum),
             "Defense" => defenseInfo.waveIdx * GetBattleOneReward(battleNum),
             "Guild" => WorthOfDamage() * HotTimeOfMode,
-            "Boss" => (int)((1 + (curPlayer?.attributeContainer?.GetStatValue(AttributeType.bossDropUp) ?? 0) * 0.01) * WorthOfDamage()) * HotTimeOfMode,
+            "Boss" => (int)((1 + (curPlayer?.attributeContainer?.GetStatValue(AttributeType.bossDropUp) ?? 0) * 0.01) * WorthOfDamage() * HotTimeOfMode),
             "GuildDefense" => GetGuildDefenseReward(battleNum),
             _ => 0,
         };

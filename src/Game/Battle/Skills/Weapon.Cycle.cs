@@ -23,6 +23,18 @@ public partial class Weapon
     /// <summary>The owner's at the start; shortens every delay, never the cooldown.</summary>
     public float Haste { get; private set; } = 1;
 
+    /// <summary>Whether it ends when its button is let go now.</summary>
+    public bool MayStop => WeaponState.CurrentState switch
+    {
+        WeaponStates.WeaponDelayBeforeUse => DelayBeforeUseReleaseInterruption,
+        WeaponStates.WeaponDelayBetweenUses => TimeBetweenUsesReleaseInterruption,
+        WeaponStates.WeaponStart or WeaponStates.WeaponStop => true,
+        _ => false,
+    };
+
+    /// <summary>Its owner walks at another speed until the button is let go.</summary>
+    public bool SlowsOwner => isMovementModified;
+
     float delayBeforeUse, delayBetweenUses, usualMultiplier = 1;
     int useIdx;
     bool isMovementModified;

@@ -58,6 +58,7 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
     public static void Enter(BattlePanel.Type type, int battleNum, PopupBattleStart.Type startType)
     {
         GotoUtil.Instance?.CloseAllframes();
+        GotoUtil.Instance?.menu.SetOnImmediate(false); // it would lie over the fight
         LevelManager.Instance.TeleportByUI(ChapterCsvData.dict[type.ToString()], battleNum, battleStartType: startType);
     }
 }

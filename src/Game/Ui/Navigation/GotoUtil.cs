@@ -5,6 +5,7 @@ public sealed partial class GotoUtil : Component
 {
     public static GotoUtil? Instance;
 
+    public BurgerButton menu;
     public BaseFrame teleportFrame;
     public TeleportPanel teleportPanel;
     public BaseFrame upgradeFrame;
