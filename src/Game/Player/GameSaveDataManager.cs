@@ -34,7 +34,7 @@ public sealed partial class GameSaveDataManager : Component
     public override void OnDestroy()
     {
         App.QuitRequested -= StopBeforeQuit;
-        journal?.Dispose();
+        OnDisk(journal => journal.Dispose());
         if (ReferenceEquals(instance, this))
             instance = null!;
     }
