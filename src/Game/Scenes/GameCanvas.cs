@@ -78,7 +78,7 @@ static partial class GameCanvas
             ],
         };
         level.popupVillageReward = well;
-        Teach(guide, ways, level);
+        new Lessons(guide, ways, level).Teach();
         return canvas;
     }
 
