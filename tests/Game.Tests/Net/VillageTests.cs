@@ -119,6 +119,23 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void What_works_on_a_hero_goes_on_in_the_room_of_the_next_field()
+    {
+        var villager = Start(new Villager());
+        villager.ChangeMode();
+        Until(() => villager.IsInRoom);
+        villager.LearnToStrengthenHimself();
+        Until(() => villager.Running.Effect is > 0 and < 9);
+
+        var before = villager.Running;
+        villager.GoTo("Chapter1_2");
+        Until(() => villager.IsInRoom);
+        Assert.InRange(villager.Running.Effect, 1, before.Effect);
+        Assert.InRange(villager.Running.Cooldown, 1, before.Cooldown);
+        Assert.Equal("", villager.Errors);
+    }
+
+    [Fact]
     public void A_field_is_shared_as_often_as_the_player_wants()
     {
         var villager = Start(new Villager());

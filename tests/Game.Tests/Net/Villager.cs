@@ -32,6 +32,17 @@ public sealed class Villager : IDisposable
     /// <summary>By the button that shows who plays along.</summary>
     public void ChangeMode() => Level.OnClickModeIndicator();
 
+    /// <summary>Seconds left of an effect on the hero and of his first skill's cooldown; 0 for none.</summary>
+    public (float Effect, float Cooldown) Running =>
+        (Level.curPlayer!.SceneObject.Find("Reinforce")?.Get<SkillEffectDuration>()?.remainTime ?? 0, Level.curPlayer._characterHandleWeapon!.Skills[0]!.Cooldown is { IsConsuming: true } cooldown ? cooldown.TimeLeft : 0);
+
+    /// <summary>Casts by himself as soon as he may.</summary>
+    public void LearnToStrengthenHimself()
+    {
+        User.instance.userInfo.myEquippedSkills[0][0] = "Reinforce";
+        Level.curPlayer!._characterHandleWeapon!.Setup();
+    }
+
     public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
 
     public int Guild => User.instance.userInfo.guildIdx;
