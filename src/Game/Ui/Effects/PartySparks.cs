@@ -17,7 +17,7 @@ public sealed class PartySparks : Component
     public static SceneObject Build() => new("Sparks")
     {
         UiRect = UiRect.Fill(),
-        Components = [new PartySparks(), new CanvasGroup { LetsPointer = false }],
+        Components = [new PartySparks(), new CanvasGroup { BlocksPointer = false }],
         Children = [.. places.Select(static place => Spark(place.Border, place.Beyond, place.Size, place.IsGolden ? Palette.Value : Palette.Psi))],
     };
 
