@@ -79,8 +79,13 @@ public sealed class VillageTests : IDisposable
         there.ChangeMode();
         Until(() => there.IsInRoom && here.Sees(names.There) && there.Sees(names.Here));
 
-        Until(() => here.SeesCasting(names.There));
         Until(() => there.SeesCasting(names.Here));
+        here.CountStrikes(names.There);
+        there.CountStrikes(names.There);
+        Until(() => there.Strikes == 15);
+        Assert.InRange(here.Strikes, 14, 15);
+        there.LearnSkill("Thunder");
+        Until(() => here.SkillOf(names.There, "Thunder") == 1);
         Until(() => here.Fallen != "" && here.Fallen == there.Fallen);
         Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
     }

@@ -78,6 +78,18 @@ public sealed class Villager : IDisposable
 
     public bool SeesCasting(string name) => Find(name)?._characterHandleWeapon?.CurrentSkill is not null;
 
+    /// <summary>How often that hero's first skill has struck, as it is seen here.</summary>
+    public int Strikes { get; private set; }
+
+    public void CountStrikes(string name)
+    {
+        var skill = Find(name)!._characterHandleWeapon!.Skills[0]!;
+        skill.WeaponState.OnStateChange += () => Strikes += skill.WeaponState.CurrentState == WeaponStates.WeaponUse ? 1 : 0;
+    }
+
+    public void LearnSkill(string id) => User.instance.PickSkill(SkillCsvData.dict[id], 1, null);
+    public int SkillOf(string name, string id) => Find(name)!.attributeContainer!.GetSkillLevel(id);
+
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
     public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()
         .Where(static who => who is { IsMonster: true, View: not null } && who.health!.IsDead()).Select(static who => who.View!.ViewID).Order());
