@@ -46,6 +46,23 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void Two_samples_of_a_monster_make_a_journal()
+    {
+        var slime = Open<CharacterMonsterPanel>(3).monsterItems[0];
+        var (samples, journal) = (slime.materialData, EquipmentCsvData.dict["Journal"]);
+        User.instance.PickEquipment(samples, 5 - (User.instance.GetEquipmentInfo(samples)?.count ?? 0));
+        Press(slime.buttonExchangeMaterial);
+        PopupShopConfirm.instance!.sliderCount.Value = 1;
+        Press(PopupShopConfirm.instance.buttonConfirm!);
+        Assert.Equal((1, 2), (User.instance.GetEquipmentInfo(samples)!.count, User.instance.GetEquipmentInfo(journal)!.count));
+        PopupReward.instance!.SetOff();
+        road.Host.Run(0.5f);
+
+        Press(slime.buttonExchangeMaterial);
+        Assert.False(PopupShopConfirm.instance.InPlay);
+    }
+
+    [Fact]
     public void A_liberation_is_waited_out_or_finished_with_parts()
     {
         var panel = Open<CharacterLiberationPanel>(1);
