@@ -5,11 +5,15 @@ public sealed partial class User
     /// <summary>Newest first; null until the first mail has come.</summary>
     public List<MailInfo>? mails;
 
+    /// <summary>A mailbox that was sent before the server knew of a claim still holds them.</summary>
+    readonly HashSet<long> receivedMails = [];
+
     /// <summary>The whole mailbox as JSON; a damaged one leaves the old.</summary>
     public void SetMails(string mails)
     {
         if (!RecordJson.TryRead<List<MailInfo>>(mails, out var mailbox))
             return;
+        mailbox.RemoveAll(mail => receivedMails.Contains(mail.mailIdx));
         this.mails = mailbox;
         Raise(ref eventChangeMails);
     }
@@ -34,7 +38,8 @@ public sealed partial class User
     /// <summary>Removes what has been received.</summary>
     public void DeleteAllConfirmMails()
     {
-        if (mails?.RemoveAll(mail => mail.state == 0) > 0)
+        receivedMails.UnionWith(mails?.Where(static mail => mail.state == 0).Select(static mail => mail.mailIdx) ?? []);
+        if (mails?.RemoveAll(static mail => mail.state == 0) > 0)
             Raise(ref eventChangeMails);
     }
 }

@@ -33,7 +33,10 @@ public sealed class MailTests : IDisposable
         var gems = Road.Record.allDia;
         GotoUtil.Instance!.Goto_MailFrame();
         road.Host.Run(0.3f);
+        var mailbox = RecordJson.Write(User.instance.mails!);
         road.Click(MailFrame.Instance!.buttonConfirmAll);
+        User.instance.SetMails(mailbox); // was on its way when he took the present
+        Assert.Empty(User.instance.mails!);
         road.Host.Run(0.5f);
         Assert.Equal(gems + 300, Road.Record.allDia);
         Assert.True(PopupReward.instance!.InPlay);

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class CharacterMonsterPanel
 {
-    const float RowHeight = 88, ButtonWidth = 104;
+    const float RowHeight = 88, ButtonWidth = 112;
 
     public static SceneObject Build(NoticeChild badge, PopupMonsterResult results)
     {
@@ -21,12 +21,12 @@ public sealed partial class CharacterMonsterPanel
         var cell = Cell(out var picture, 66);
         (item.imageMonster, item.textResource, item.buttonMonster) = (picture.imageIcon, picture.textCount, picture.button);
         item.textResource.SceneObject.With(new Button(), new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = material.uniqueId }).Need<Image>().TakesPointer = true;
-        var exchange = Button(out item.buttonExchangeMaterial, "", width: 40).Under(Picture("UI/tool-loop", 24).In(new() { Size = new(24), AnchoredPosition = new(0, 4) }));
+        cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
         var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).Under(Badge().As(out item.iconNotice).Hidden());
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
         var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth).Under(Badge().As(out item.iconNoticeJournal).Hidden());
         return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
             [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
-            exchange, upgrade, journal);
+            upgrade, journal);
     }
 }
