@@ -110,7 +110,7 @@ public sealed partial class PhotonNetworkManager
 
     /// <summary>A shared battle whose waves have begun takes nobody in.</summary>
     static bool IsMatchRoom(Room room, string joinChapterKey) =>
-        room.Name.Contains(joinChapterKey, StringComparison.Ordinal) && room.CustomProperties.GetFieldInt(nameof(RoomProp.WaveIdx)) == 0;
+        room.Name.StartsWith(joinChapterKey, StringComparison.Ordinal) && room.CustomProperties.GetFieldInt(nameof(RoomProp.WaveIdx)) == 0;
 
     void IRoomListener.OnJoinRoomFailed(int returnCode)
     {
@@ -176,7 +176,7 @@ public sealed partial class PhotonNetworkManager
     {
         if (checkPing)
             return;
-        var moves = RoomService.InRoom && (forceLeaveAndJoin || !RoomService.CurrentRoom!.Name.Contains(joinChapterKey, StringComparison.Ordinal));
+        var moves = RoomService.InRoom && (forceLeaveAndJoin || !RoomService.CurrentRoom!.Name.StartsWith(joinChapterKey, StringComparison.Ordinal));
         if (!moves)
         {
             this.ZvDelayCallIgnoreTimescale(0, () => leaveAndJoinCallback?.Invoke(false), true);

@@ -113,6 +113,19 @@ public class FieldTests
         string Shown() => game.Level.defenseGoal!.remainLifeTexts[0].Text;
     }
 
+    /// <summary>As it does when the player goes into a room or out of it meanwhile.</summary>
+    [Fact]
+    public void A_battle_that_begins_anew_still_leads_back_to_the_field()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_autoNext_", 0);
+        game.Travel(() => game.Level.TeleportByUI(Stage("Arcade"), 1));
+        game.Travel(() => game.Level.TeleportByUI(Stage("Arcade"), 1, checkChangeMode: false));
+        game.Host.RunUntil(() => game.Level.currentBattleNum < 0, atMost: 40);
+        Assert.Equal("Chapter1_1", game.Level.currentChapterData!.uniqueId);
+        Assert.Empty(game.Host.Errors);
+    }
+
     [Fact]
     public void Every_place_has_its_monsters()
     {

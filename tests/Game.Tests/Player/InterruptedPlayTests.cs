@@ -80,6 +80,43 @@ public class InterruptedPlayTests
         Assert.Equal((30, 0), (world.Record.lastAttendanceDate.Day, world.Record.missionCoin));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_present_that_was_taken_does_not_come_back_with_a_late_mailbox(bool gameDies)
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        HttpNetworkManager.instance.ReqInfoChangeNick(new() { ["newNickName"] = "Nova" });
+        world.Play(0.5f);
+        var (gems, present) = (world.Record.allDia, world.User.mails!.Find(mail => mail.title == "이름 등록 보상")!);
+
+        // The server reads the mailbox before it hears that the present is taken.
+        HttpNetworkManager.instance.ReqInfo("/getMails");
+        MailFrame.Claim(present);
+        if (gameDies)
+        {
+            world.Kill();
+            world.Start(Noon.AddSeconds(30));
+        }
+        world.Play(1);
+        Assert.Equal(gems + 300, world.Record.allDia);
+        Assert.DoesNotContain(world.User.mails!, mail => mail.mailIdx == present.mailIdx);
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_does_not_stop_the_game()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(1);
+        Directory.CreateDirectory(Path.Combine(App.SaveFolder, $"unsaved_{world.Record.userIdx}.json"));
+        world.User.SetUserInfoInt("mileage", 5);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
+        Assert.False(HttpNetworkManager.instance.isFinishedNetwork);
+    }
+
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
     {
         // Whoever hears that play begins may ask for a save.

@@ -22,7 +22,13 @@ public partial class Character
         if (User.IsMulti)
             SendToOthers("InitPlayer_", false);
         _InitPlayerAttr();
-        if (User.IsMulti)
+        TellSkills();
+    }
+
+    /// <summary>His blows are counted on another side, which must know how good he is.</summary>
+    public void TellSkills()
+    {
+        if (User.IsMulti && IsMine)
             SendToOthers("PlayerSkills_", attributeContainer!.skillLevels, attributeContainer.equippedSatellite);
     }
 

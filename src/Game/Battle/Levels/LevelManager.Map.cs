@@ -41,7 +41,10 @@ public partial class LevelManager
         if (prevChapterData is not null && data is { chapter: 0 } && !ReferenceEquals(data, prevChapterData))
             GameSaveDataManager.instance.Alive()?.SaveToServerNow();
 
-        (prevChapterData, currentChapterData) = (currentChapterData, data);
+        // A battle that begins anew, because the player wants a room or leaves it, still leads back to where he came from.
+        if (!IsBattleMode || !ReferenceEquals(data, currentChapterData))
+            prevChapterData = currentChapterData;
+        currentChapterData = data;
         prevBackground = currentBackground;
         SetBackgoundOnly();
         if (data is null)

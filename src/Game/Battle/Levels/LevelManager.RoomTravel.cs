@@ -5,23 +5,42 @@ public partial class LevelManager
 {
     const float AnnounceDelay = 0.1f;
 
-    void ArriveInRoom(Vector2? spawnPlace) => PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+    void ArriveInRoom(Vector2? spawnPlace)
     {
-        BattleBossPanel.roomStarted = false;
-        var isNewcomer = curPlayer is null;
-        if (isNewcomer && User.IsMulti && !EnterRoom())
-            return;
+        TakeAlong();
+        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+        {
+            BattleBossPanel.roomStarted = false;
+            var isNewcomer = curPlayer is null;
+            if (isNewcomer && User.IsMulti && !EnterRoom())
+                return;
 
-        ShowCurrentMap();
-        SetBackgoundAndInitMap();
-        PlaceHero(spawnPlace);
-        RaiseBuildNavMesh();
-        TeleportSequenceEnd(false, MapFade);
-        if (isNewcomer && User.IsMulti)
-            FollowHero();
-        else
-            WakeHero(revive: true);
-    });
+            ForgetTaken();
+            ShowCurrentMap();
+            SetBackgoundAndInitMap();
+            PlaceHero(spawnPlace);
+            RaiseBuildNavMesh();
+            TeleportSequenceEnd(false, MapFade);
+            if (isNewcomer && User.IsMulti)
+                FollowHero();
+            else
+                WakeHero(revive: true);
+        });
+    }
+
+    /// <summary>The hero stays behind with his room: the next one goes on with what works on him and what still cools down.</summary>
+    void TakeAlong()
+    {
+        ForgetTaken();
+        if (!BeginsAfresh)
+            curPlayer?.attributeContainer?.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
+    }
+
+    void ForgetTaken()
+    {
+        applyedDurationEffectInfos.Clear();
+        Array.Clear(skillCoolTimes);
+    }
 
     /// <summary>False when this defence runs already: the hero is on his way back.</summary>
     bool EnterRoom()
@@ -62,27 +81,18 @@ public partial class LevelManager
         return true;
     }
 
-    /// <summary>What worked on him goes on working.</summary>
     void BringHeroIntoRoom()
     {
         InstantiatePlayableCharacters();
-        if (curPlayer is not { } hero || hero.attributeContainer is not { } stats)
+        if (curPlayer is not { } hero)
             return;
 
-        if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
-            stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
-        else
-            stats.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
+        if (BeginsAfresh)
+            hero.attributeContainer?.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
         PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
-        ReplayEffects(hero);
-    }
-
-    void ReplayEffects(Character hero)
-    {
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
                 PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
-        applyedDurationEffectInfos.Clear();
     }
 
     void AnnounceDefense()

@@ -83,12 +83,15 @@ public partial class LevelManager
         WakeHero(revive: true);
     }
 
+    /// <summary>Into a battle, out of it and in the village; from field to field the hero stays as he is.</summary>
+    bool BeginsAfresh => IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 };
+
     void RefreshHeroStats()
     {
         if (curPlayer?.attributeContainer is not { } stats)
             return;
 
-        if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
+        if (BeginsAfresh)
             stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
         stats.RecalcStatWithUpgradeEvent();
     }

@@ -64,15 +64,17 @@ public partial class CharacterHandleWeapon
     void StopReleased(InputButton[] buttons)
     {
         for (var i = 0; i < buttons.Length; i++)
-        {
-            if (buttons[i].IsHeld || Skills[i] is not { } skill)
-                continue;
+            if (!buttons[i].IsHeld && Skills[i] is { } skill)
+                LetGo(skill, i + 1);
+    }
 
-            if (ReferenceEquals(skill, CurrentSkill))
-                Tell("SkillStop", i + 1);
-            if (skill.WeaponState.CurrentState == WeaponStates.WeaponDelayBetweenUses && buttons[i].State.CurrentState == ButtonStates.Off)
-                Tell("SkillInputStop", i + 1);
-        }
+    /// <summary>In a room all hear of it, so it is said only where it changes something.</summary>
+    void LetGo(Weapon skill, int slot)
+    {
+        if (ReferenceEquals(skill, CurrentSkill) && skill.MayStop)
+            Tell("SkillStop", slot);
+        if (skill.SlowsOwner && skill.WeaponState.CurrentState == WeaponStates.WeaponDelayBetweenUses)
+            Tell("SkillInputStop", slot);
     }
 
     void Tell(string message, int slot)
@@ -100,17 +102,7 @@ public partial class CharacterHandleWeapon
     [RoomMessage]
     public virtual void SkillStop(int skillNum)
     {
-        if (Skills[skillNum - 1] is not { } skill || !AbilityAuthorized)
-            return;
-
-        var canStop = skill.WeaponState.CurrentState switch
-        {
-            WeaponStates.WeaponDelayBeforeUse => skill.DelayBeforeUseReleaseInterruption,
-            WeaponStates.WeaponDelayBetweenUses => skill.TimeBetweenUsesReleaseInterruption,
-            WeaponStates.WeaponStart or WeaponStates.WeaponStop => true,
-            _ => false,
-        };
-        if (!canStop)
+        if (Skills[skillNum - 1] is not { MayStop: true } skill || !AbilityAuthorized)
             return;
 
         StopStartFeedbacks();
@@ -130,13 +122,8 @@ public partial class CharacterHandleWeapon
 
     public void SkillStopForAI(int shootNum)
     {
-        if (shootNum is < 1 or > 6 || IsInVillage || CurrentSkill is null || Skills[shootNum - 1] is not { } skill)
-            return;
-
-        if (ReferenceEquals(skill, CurrentSkill))
-            Tell("SkillStop", shootNum);
-        if (skill.WeaponState.CurrentState == WeaponStates.WeaponDelayBetweenUses)
-            Tell("SkillInputStop", shootNum);
+        if (shootNum is >= 1 and <= 6 && !IsInVillage && CurrentSkill is not null && Skills[shootNum - 1] is { } skill)
+            LetGo(skill, shootNum);
     }
 
     public override void OnLateFrame()

@@ -29,8 +29,10 @@ public sealed class PopupOffLineReward : PopupReward
                 Button(out popup.buttonDetail, "?", width: 48).In(UiRect.At(0, 0, 48, 44, Align.TopRight)),
             ],
         };
-        return Popup("PopupOffLineReward", popup, out popup.textTitle!, "보상 획득", 860, Column(812, head, board),
+        var made = Popup("PopupOffLineReward", popup, out popup.textTitle!, "보상 획득", 860, Column(812, head, board),
             Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
+        made.Find("Frame")!.Under(PartySparks.Build());
+        return made;
     }
 
     public override void OnCreate()

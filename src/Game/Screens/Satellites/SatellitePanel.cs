@@ -3,7 +3,7 @@ using Kind = Orvantis.Game.EquipmentCsvData.Type;
 namespace Orvantis.Game;
 
 /// <summary>Satellites are won by beating their guard: key cards pay for it, and each asks for something that has grown.</summary>
-public sealed partial class SatellitePanel : Component
+public sealed partial class SatellitePanel : DrawnLate
 {
     const int FirstBattleMode = 100;
 
@@ -16,8 +16,6 @@ public sealed partial class SatellitePanel : Component
     public Image imageSatellite;
     public Label textName, textDesc, textSatelliteKey;
     public NoticeChild noticeChild;
-
-    bool reserveRefreshInfo;
 
     static User Player => User.instance;
     static int Keys => Player.GetEquipmentInfo(Kind.material, GameConst.SatelliteKeyIdx)?.count ?? 0;
@@ -47,18 +45,9 @@ public sealed partial class SatellitePanel : Component
         Select(satelliteItems[0]);
     }
 
-    public override void OnLateFrame()
+    public override void RefreshInfo()
     {
-        if (!reserveRefreshInfo)
-            return;
-
-        reserveRefreshInfo = false;
-        _RefreshInfo();
-    }
-
-    public void RefreshInfo()
-    {
-        reserveRefreshInfo = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -116,7 +105,7 @@ public sealed partial class SatellitePanel : Component
         static bool Owns(Kind kind, int idx) => Player.GetEquipmentInfo(kind, idx) != null;
     }
 
-    void _RefreshInfo()
+    protected override void Draw()
     {
         imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{Selected.num}");
         textName.Text = Selected.name;

@@ -84,7 +84,7 @@ public sealed partial class MailFrame : BaseFrame
     }
 
     /// <summary>The rewards and the news that the mails are taken go to the server together.</summary>
-    internal static void Claim(params MailInfo[] mails)
+    public static void Claim(params MailInfo[] mails)
     {
         foreach (var mail in mails)
         {
