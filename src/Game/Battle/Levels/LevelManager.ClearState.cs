@@ -33,7 +33,7 @@ public partial class LevelManager
             Show(textRemainBattleTime, string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave));
         Show(textClear, null);
         targetReward.amount = GetBattleRewardAmount(currentBattleNum);
-        itemTargetReward.Alive()?.SetReward(targetReward, "");
+        itemTargetReward.Alive()?.SetReward(mode.chapter == 106 ? null : targetReward, ""); // a satellite is no currency
         return isDone;
     }
 

@@ -76,7 +76,6 @@ public partial class LevelManager
     void BeginGuildDefense()
     {
         startedDefense = true;
-        FindGoals();
         foreach (var goal in guildDefenseGoals)
             goal.SetRemainLifeText("");
         RefreshAndCheckDefenseInfo();

@@ -52,8 +52,8 @@ public partial class LevelManager
 
         if (IsBattleMode)
         {
-            (defenseInfo.waveIdx, defenseInfo.remainLife, bossTotalDamage) = (0, GameConst.DefenseLife, 0);
-            SetGuildDefenseGoals();
+            (defenseInfo, bossTotalDamage) = (new() { remainLife = GameConst.DefenseLife }, 0);
+            FindGoals();
             return;
         }
         User.instance.userInfo.currentChapterNum = data.chapterNum;
