@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Orvantis.Engine;
@@ -10,10 +11,20 @@ internal static unsafe class Atlas
 {
     const int PageSize = 2048, MostPages = 10, Largest = 1024;
 
+    /// <summary>Without one of this size a picture looks broken; a letter that comes a frame later nobody misses.</summary>
+    const int NeededPixels = 200 * 200;
+
+    /// <summary>Milliseconds that a frame waits for the smaller ones.</summary>
+    const int Patience = 6;
+
     static readonly List<Page> pages = [];
 
     /// <summary>Bitmaps that have their place on a page already, while all cores draw them.</summary>
-    static readonly List<(Texture Page, int X, int Y, Task<SKBitmap> Bitmap)> coming = [];
+    static readonly List<(Texture Page, int X, int Y, Task<SKBitmap> Bitmap, bool IsNeeded)> coming = [];
+
+    static long frameStart;
+    static int lastAge;
+    static bool needsAll;
 
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
@@ -72,6 +83,15 @@ internal static unsafe class Atlas
     {
         pages.Clear();
         Age++;
+        needsAll = true;
+    }
+
+    /// <summary>A picture that must be complete waits for all that it shows, as does one for which everything is printed anew.</summary>
+    public static void BeginFrame(bool isComplete)
+    {
+        frameStart = Stopwatch.GetTimestamp();
+        needsAll = isComplete || lastAge != Age;
+        lastAge = Age;
     }
 
     /// <summary>Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.</summary>
@@ -79,22 +99,27 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add((page, x, y, Task.Run(draw)));
+        coming.Add((page, x, y, Task.Run(draw), width * height > NeededPixels));
         return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
     }
 
-    /// <summary>Before anything is drawn with the pages: waits for what is still to come.</summary>
+    /// <summary>Before anything is drawn with the pages: takes what is ready, and leaves to the next frame what would hold up this one.</summary>
     public static void Fill()
     {
         // From the end: what no core has begun yet is drawn right here.
-        while (coming.Count > 0)
+        for (var i = coming.Count - 1; i >= 0; i--)
         {
-            var (page, x, y, drawing) = coming[^1];
-            coming.RemoveAt(coming.Count - 1);
+            var (page, x, y, drawing, isNeeded) = coming[i];
+            if (!drawing.IsCompleted && !drawing.Wait(needsAll || isNeeded ? Timeout.Infinite : TimeLeft()))
+                continue;
+
+            coming.RemoveAt(i);
             using var bitmap = drawing.Result;
             page.Put(x, y, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
         }
     }
+
+    static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
 
     public static bool Holds(in Region region) => region.Age >= Age;
 
