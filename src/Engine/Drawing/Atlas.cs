@@ -20,7 +20,10 @@ internal static unsafe class Atlas
     static readonly List<Page> pages = [];
 
     /// <summary>Bitmaps that have their place on a page already, while all cores draw them.</summary>
-    static readonly List<(Texture Page, int X, int Y, Task<SKBitmap> Bitmap, bool IsNeeded)> coming = [];
+    static readonly List<Print> coming = [];
+
+    /// <summary>Pixels for what is still to come.</summary>
+    static readonly byte[] nothing = new byte[NeededPixels * 4];
 
     static long frameStart;
     static int lastAge;
@@ -31,6 +34,12 @@ internal static unsafe class Atlas
 
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
+
+    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, Task<SKBitmap> Bitmap)
+    {
+        public bool IsNeeded => Width * Height > NeededPixels;
+        public bool IsBlanked { get; init; }
+    }
 
     sealed class Page(bool isForCanvas)
     {
@@ -99,7 +108,7 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add((page, x, y, Task.Run(draw), width * height > NeededPixels));
+        coming.Add(new(page, x, y, width, height, Task.Run(draw)));
         return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
     }
 
@@ -109,15 +118,23 @@ internal static unsafe class Atlas
         // From the end: what no core has begun yet is drawn right here.
         for (var i = coming.Count - 1; i >= 0; i--)
         {
-            var (page, x, y, drawing, isNeeded) = coming[i];
-            if (!drawing.IsCompleted && !drawing.Wait(needsAll || isNeeded ? Timeout.Infinite : TimeLeft()))
-                continue;
-
-            coming.RemoveAt(i);
-            using var bitmap = drawing.Result;
-            page.Put(x, y, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
+            var print = coming[i];
+            if (print.Bitmap.IsCompleted || print.Bitmap.Wait(needsAll || print.IsNeeded ? Timeout.Infinite : TimeLeft()))
+            {
+                coming.RemoveAt(i);
+                using var bitmap = print.Bitmap.Result;
+                Put(print, (void*)bitmap.GetPixels());
+            }
+            else if (!print.IsBlanked)
+            {
+                coming[i] = print with { IsBlanked = true };
+                fixed (byte* pixels = nothing)
+                    Put(print, pixels);
+            }
         }
     }
+
+    static void Put(in Print print, void* pixels) => print.Page.Put(print.X, print.Y, print.Width, print.Height, pixels);
 
     static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
 

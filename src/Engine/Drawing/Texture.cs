@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -104,7 +103,7 @@ public sealed unsafe class Texture : EngineObject
         if (id == 0 || window != Graphics.Window)
         {
             window = Graphics.Window;
-            id = LoadEmpty();
+            id = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
             if (isDrawable)
             {
                 frame = Rlgl.LoadFramebuffer();
@@ -120,15 +119,6 @@ public sealed unsafe class Texture : EngineObject
         Rlgl.TextureParameters(id, minFilter, smooth ? linear : nearest);
         Rlgl.TextureParameters(id, wrapX, repeat ? again : clamp);
         Rlgl.TextureParameters(id, wrapY, repeat ? again : clamp);
-    }
-
-    // Nothing may show where a picture is still to come.
-    uint LoadEmpty()
-    {
-        var nothing = NativeMemory.AllocZeroed((nuint)(Width * Height * 4));
-        var made = Rlgl.LoadTexture(nothing, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        NativeMemory.Free(nothing);
-        return made;
     }
 
     byte[] Read()
