@@ -11,7 +11,7 @@ internal static unsafe class Atlas
 {
     const int PageSize = 2048, MostPages = 10, Largest = 1024;
 
-    /// <summary>Without one of this size a picture looks broken; a letter that comes a frame later nobody misses.</summary>
+    /// <summary>Without one of this size a window looks broken; a letter that comes a frame after it nobody misses.</summary>
     const int NeededPixels = 200 * 200;
 
     /// <summary>Milliseconds that a frame waits for the smaller ones.</summary>
@@ -35,11 +35,7 @@ internal static unsafe class Atlas
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
 
-    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, Task<SKBitmap> Bitmap)
-    {
-        public bool IsNeeded => Width * Height > NeededPixels;
-        public bool IsBlanked { get; init; }
-    }
+    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
 
     sealed class Page(bool isForCanvas)
     {
@@ -103,12 +99,15 @@ internal static unsafe class Atlas
         lastAge = Age;
     }
 
-    /// <summary>Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.</summary>
-    public static Region Add(int width, int height, Func<SKBitmap> draw)
+    /// <summary>
+    /// Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.
+    /// What is new on the screen may be a frame late, but not what takes the place of something.
+    /// </summary>
+    public static Region Add(int width, int height, bool isNew, Func<SKBitmap> draw)
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add(new(page, x, y, width, height, Task.Run(draw)));
+        coming.Add(new(page, x, y, width, height, isNew && width * height <= NeededPixels, Task.Run(draw)));
         return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
     }
 
@@ -119,7 +118,7 @@ internal static unsafe class Atlas
         for (var i = coming.Count - 1; i >= 0; i--)
         {
             var print = coming[i];
-            if (print.Bitmap.IsCompleted || print.Bitmap.Wait(needsAll || print.IsNeeded ? Timeout.Infinite : TimeLeft()))
+            if (print.Bitmap.IsCompleted || print.Bitmap.Wait(needsAll || !print.MayBeLate ? Timeout.Infinite : TimeLeft()))
             {
                 coming.RemoveAt(i);
                 using var bitmap = print.Bitmap.Result;
