@@ -45,6 +45,8 @@ internal static unsafe class Atlas
         readonly List<(int Y, int Height, int X)> rows = [];
         int foot;
 
+        public bool IsEmpty => rows.Count == 0;
+
         /// <summary>Rows are for things of about one height: a letter beside a tree would waste the room above it.</summary>
         public bool TryPlace(int width, int height, out int x, out int y)
         {
@@ -97,6 +99,19 @@ internal static unsafe class Atlas
         frameStart = Stopwatch.GetTimestamp();
         needsAll = isComplete || lastAge != Age;
         lastAge = Age;
+        if (isComplete)
+            KeepSpare();
+    }
+
+    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than when a window opens.</summary>
+    static void KeepSpare()
+    {
+        if (pages.Exists(static page => page.IsForCanvas && page.IsEmpty))
+            return;
+
+        var spare = new Page(isForCanvas: true);
+        pages.Add(spare);
+        _ = spare.Texture.Card;
     }
 
     /// <summary>
