@@ -8,6 +8,9 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     const float StepsPerDoubling = 8, MostPixels = 4096;
     const int SteadyFrames = 3;
 
+    /// <summary>In doublings of its size, a print that may stand in for another.</summary>
+    const float NearEnough = 0.45f;
+
     readonly List<(float Scale, Region Region)> made = [];
     readonly Dictionary<int, (int Count, int Frame)> asked = [];
     (float Scale, Region Region) last;
@@ -45,10 +48,10 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
                 (nearest, distance) = (i, away);
         }
         isExact = distance < 0.01f;
-        if (isExact || (distance < 0.45f && !IsSteady(step)))
+        if (isExact || (distance < NearEnough && !IsSteady(step)))
             return made[nearest].Region;
 
-        var isNew = nearest < 0;
+        var isNew = distance >= NearEnough;
         var wanted = isNew ? ScaleOf(StepOf(atRest)) : scale;
         var region = Print(wanted, isNew);
         made.Add((wanted, region));
