@@ -84,6 +84,8 @@ public sealed class VillageTests : IDisposable
         there.CountStrikes(names.There);
         Until(() => there.Strikes == 15);
         Assert.InRange(here.Strikes, 14, 15);
+        there.LearnSkill("Thunder");
+        Until(() => here.SkillOf(names.There, "Thunder") == 1);
         Until(() => here.Fallen != "" && here.Fallen == there.Fallen);
         Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
     }

@@ -87,6 +87,9 @@ public sealed class Villager : IDisposable
         skill.WeaponState.OnStateChange += () => Strikes += skill.WeaponState.CurrentState == WeaponStates.WeaponUse ? 1 : 0;
     }
 
+    public void LearnSkill(string id) => User.instance.PickSkill(SkillCsvData.dict[id], 1, null);
+    public int SkillOf(string name, string id) => Find(name)!.attributeContainer!.GetSkillLevel(id);
+
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
     public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()
         .Where(static who => who is { IsMonster: true, View: not null } && who.health!.IsDead()).Select(static who => who.View!.ViewID).Order());

@@ -87,10 +87,10 @@ public sealed record MapTemplate
     public static MapTemplate Of(ChapterCsvData chapter) => chapter switch
     {
         { chapter: 0 } => village,
-        { chapter: < 100 } => field,
-        { chapter: 103 } => defense,
-        { chapter: 107 } => guildDefense,
-        { chapter: 104 or 105 or 106 } => bossArena,
+        { chapter: < Modes.First } => field,
+        { chapter: Modes.Defense } => defense,
+        { chapter: Modes.GuildDefense } => guildDefense,
+        { chapter: Modes.Boss or Modes.Guild or Modes.Satellite } => bossArena,
         _ => arena,
     };
 }
