@@ -1,3 +1,5 @@
+using Orvantis.Game.Tests.Net;
+
 namespace Orvantis.Game.Tests;
 
 public class InterruptedPlayTests
@@ -26,15 +28,25 @@ public class InterruptedPlayTests
         world.Quit();
     }
 
-    [Fact]
-    public void An_hour_in_which_the_device_slept_is_paid_like_any_other()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_hour_in_which_the_device_slept_is_paid_like_any_other(int savesLostBefore)
     {
         using var world = new PlayWorld();
         world.Start(Noon);
+        using var road = new LossyRoad(HttpNetworkManager.httpServerUrl!);
+        HttpNetworkManager.httpServerUrl = road.Address;
         world.User.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
         world.Play(20);
         var away = new List<float>();
         world.User.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
+
+        // The connection goes before the device does.
+        road.RequestsToLose = savesLostBefore;
+        world.User.SetUserInfoInt("mileage", 5);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
 
         world.DeviceAhead = TimeSpan.FromHours(-1);
         world.User.diffTime = -3600;

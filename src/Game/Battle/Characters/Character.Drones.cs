@@ -18,16 +18,17 @@ public partial class Character
             return;
         }
         SendToAll("InitDrone_", row.uniqueId, false);
-        if (SkillOfDrone() is { } skillId && hero.View is { } view)
-            SendToAll("SetTargetObjectForMultiplayDrone_", view.ViewID, skillId);
+        if (hero.View is { } view)
+            SendToAll("SetTargetObjectForMultiplayDrone_", view.ViewID, SkillOfDrone());
     }
 
-    static string? SkillOfDrone()
+    /// <summary>"null" for none; he may mount one later.</summary>
+    static string SkillOfDrone()
     {
         var record = User.instance.userInfo;
         return record.equippedDroneIdx >= 0 && record.drones.TryGetValue(record.equippedDroneIdx.ToString(), out var drone) && !string.IsNullOrEmpty(drone.skillId)
             ? drone.skillId
-            : null;
+            : "null";
     }
 
     /// <summary>The drone of a stranger's hero.</summary>

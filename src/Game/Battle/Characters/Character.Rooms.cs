@@ -83,7 +83,7 @@ public partial class Character
 
         if (isAi)
             SendTo(newPlayer, "SetTargetObjectForAIDrone_", view.ViewID);
-        else if (SkillOfDrone() is { } skillId)
-            SendTo(newPlayer, "SetTargetObjectForMultiplayDrone_", view.ViewID, skillId);
+        else
+            SendTo(newPlayer, "SetTargetObjectForMultiplayDrone_", view.ViewID, SkillOfDrone());
     }
 }

@@ -47,11 +47,10 @@ static class SkillEffectTemplates
         if (!SkillCsvData.dict.TryGetValue(id, out var row))
             return null;
 
-        var deed = id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
         return row.type switch
         {
             SkillCsvData.Type.survive => Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
-            SkillCsvData.Type.buff when buffs.TryGetValue(deed, out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
+            SkillCsvData.Type.buff when buffs.TryGetValue(SkillTemplates.DeedOf(id), out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
             _ => null,
         };
     }

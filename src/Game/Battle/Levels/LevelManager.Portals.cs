@@ -76,23 +76,16 @@ public partial class LevelManager
 
     void PassInRoom(Teleporter teleporter, int exit)
     {
-        if (curPlayer?.attributeContainer is { } stats)
-        {
-            if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
-                stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
-            else
-                stats.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
-        }
+        TakeAlong();
         PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
         {
             var isNewcomer = curPlayer is null && User.IsMulti;
             if (isNewcomer)
             {
-                InstantiatePlayableCharacters();
-                PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
-                if (curPlayer is { } hero)
-                    ReplayEffects(hero);
+                BringHeroIntoRoom();
+                CheckAndGenerateBall();
             }
+            ForgetTaken();
             ShowCurrentMap();
             SetBackgoundAndInitMap();
             ComeOut(teleporter, exit);

@@ -5,23 +5,42 @@ public partial class LevelManager
 {
     const float AnnounceDelay = 0.1f;
 
-    void ArriveInRoom(Vector2? spawnPlace) => PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+    void ArriveInRoom(Vector2? spawnPlace)
     {
-        BattleBossPanel.roomStarted = false;
-        var isNewcomer = curPlayer is null;
-        if (isNewcomer && User.IsMulti && !EnterRoom())
-            return;
+        TakeAlong();
+        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+        {
+            BattleBossPanel.roomStarted = false;
+            var isNewcomer = curPlayer is null;
+            if (isNewcomer && User.IsMulti && !EnterRoom())
+                return;
 
-        ShowCurrentMap();
-        SetBackgoundAndInitMap();
-        PlaceHero(spawnPlace);
-        RaiseBuildNavMesh();
-        TeleportSequenceEnd(false, MapFade);
-        if (isNewcomer && User.IsMulti)
-            FollowHero();
-        else
-            WakeHero(revive: true);
-    });
+            ForgetTaken();
+            ShowCurrentMap();
+            SetBackgoundAndInitMap();
+            PlaceHero(spawnPlace);
+            RaiseBuildNavMesh();
+            TeleportSequenceEnd(false, MapFade);
+            if (isNewcomer && User.IsMulti)
+                FollowHero();
+            else
+                WakeHero(revive: true);
+        });
+    }
+
+    /// <summary>The hero stays behind with his room: the next one goes on with what works on him and what still cools down.</summary>
+    void TakeAlong()
+    {
+        ForgetTaken();
+        if (!BeginsAfresh)
+            curPlayer?.attributeContainer?.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
+    }
+
+    void ForgetTaken()
+    {
+        applyedDurationEffectInfos.Clear();
+        Array.Clear(skillCoolTimes);
+    }
 
     /// <summary>False when this defence runs already: the hero is on his way back.</summary>
     bool EnterRoom()
@@ -29,7 +48,7 @@ public partial class LevelManager
         BringHeroIntoRoom();
         switch (currentChapterData?.chapter)
         {
-            case 103:
+            case Modes.Defense:
                 startedDefense = true;
                 defenseGoal.Alive()?.SetRemainLifeText("");
                 if (RoomService.PlayerList.Count <= 1)
@@ -48,13 +67,13 @@ public partial class LevelManager
                 }
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceDefense);
                 break;
-            case 102:
-                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(102, "<color=#3EA8FF>{0}</color>님이 던전 {1}에 참가하였습니다."));
+            case Modes.Dungeon:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(Modes.Dungeon, "<color=#3EA8FF>{0}</color>님이 던전 {1}에 참가하였습니다."));
                 break;
-            case 104:
-                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(104, "<color=#3EA8FF>{0}</color>님이 월드 보스에 참가하였습니다."));
+            case Modes.Boss:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(Modes.Boss, "<color=#3EA8FF>{0}</color>님이 월드 보스에 참가하였습니다."));
                 break;
-            case 105:
+            case Modes.Guild:
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceGuildBattle);
                 break;
         }
@@ -62,33 +81,24 @@ public partial class LevelManager
         return true;
     }
 
-    /// <summary>What worked on him goes on working.</summary>
     void BringHeroIntoRoom()
     {
         InstantiatePlayableCharacters();
-        if (curPlayer is not { } hero || hero.attributeContainer is not { } stats)
+        if (curPlayer is not { } hero)
             return;
 
-        if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
-            stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
-        else
-            stats.SaveApplyedDurationEffectInfosAndSkillCoolsHPEP();
+        if (BeginsAfresh)
+            hero.attributeContainer?.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
         PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
-        ReplayEffects(hero);
-    }
-
-    void ReplayEffects(Character hero)
-    {
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
                 PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
-        applyedDurationEffectInfos.Clear();
     }
 
     void AnnounceDefense()
     {
         if (startedDefense)
-            AnnounceRank(103, "<color=#3EA8FF>{0}</color>님이 방어전 {1}에 참가하였습니다.", CheckAIUserForDefense);
+            AnnounceRank(Modes.Defense, "<color=#3EA8FF>{0}</color>님이 방어전 {1}에 참가하였습니다.", CheckAIUserForDefense);
     }
 
     /// <summary>The chat hears of the best players only.</summary>
@@ -99,7 +109,7 @@ public partial class LevelManager
 
         HttpNetworkManager.instance.ReqInfo("/getMyChapterRank", [])?.Then(reply =>
         {
-            if (currentChapterData?.chapter != chapter || !User.IsMulti || chapter == 103 && !startedDefense)
+            if (currentChapterData?.chapter != chapter || !User.IsMulti || chapter == Modes.Defense && !startedDefense)
                 return;
             if (!reply.GetFieldBool("success"))
             {

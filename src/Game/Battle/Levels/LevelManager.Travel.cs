@@ -74,7 +74,7 @@ public partial class LevelManager
         RefreshHeroStats();
 
         ShowCurrentMap();
-        if (currentChapterData is { chapter: 107 })
+        if (currentChapterData is { chapter: Modes.GuildDefense })
             BeginGuildDefense();
         SetBackgoundAndInitMap();
         PlaceHero(spawnPlace);
@@ -83,12 +83,15 @@ public partial class LevelManager
         WakeHero(revive: true);
     }
 
+    /// <summary>Into a battle, out of it and in the village; from field to field the hero stays as he is.</summary>
+    bool BeginsAfresh => IsVillage || IsBattleMode || prevChapterData is { chapter: >= Modes.First };
+
     void RefreshHeroStats()
     {
         if (curPlayer?.attributeContainer is not { } stats)
             return;
 
-        if (IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 })
+        if (BeginsAfresh)
             stats.ResetApplyedDurationEffectInfosAndSkillCoolsHPEP();
         stats.RecalcStatWithUpgradeEvent();
     }

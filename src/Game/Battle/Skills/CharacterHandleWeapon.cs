@@ -45,16 +45,9 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
 
     public override void OnDestroy() => StopListening();
 
-    protected override void Initialization()
-    {
-        base.Initialization();
-        if (_character.CharacterType == Character.CharacterTypes.Player && !_character.isAi)
-            Setup();
-    }
-
     static List<string?> Page => User.instance.userInfo.myEquippedSkills[Math.Max(0, User.instance.equippedSkillSlotIdx)];
 
-    /// <summary>Fills the slots from the player's record; in a room his own side tells the others.</summary>
+    /// <summary>Fills the slots from the player's record, once the hero has his stats; in a room his own side tells the others.</summary>
     public virtual void Setup()
     {
         if (!IsMine || User.instance.Alive()?.userInfo is not { myEquippedSkills: not null } record)

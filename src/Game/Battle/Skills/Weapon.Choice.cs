@@ -13,11 +13,16 @@ public partial class Weapon
     public float useCheckValue;
     public Cooldown Cooldown = new();
 
+    /// <summary>His own side of the room has looked whether it can start, and pays; here it only happens too.</summary>
+    bool IsEcho => Owner is { IsMine: false } && !isDroneSkill;
+
     /// <summary>1 yes, -1 dead, -2 still cooling down, -3 too little energy.</summary>
     public int CanStart()
     {
         if (Owner?._health is { } life && life.IsDead())
             return -1;
+        if (IsEcho)
+            return 1;
         if (!Cooldown.IsReady)
             return -2;
         return CheckNeedEp() ? 1 : -3;

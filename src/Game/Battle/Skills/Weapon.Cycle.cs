@@ -94,8 +94,21 @@ public partial class Weapon
 
     public virtual void WeaponInputStart()
     {
+        if (IsEcho)
+            CatchUp();
         if (WeaponState.CurrentState is WeaponStates.WeaponIdle or WeaponStates.WeaponStop && CanStart() > 0)
             TurnWeaponOn();
+    }
+
+    /// <summary>News come late and in bunches: for its owner this use is over, so what is left of it happens now.</summary>
+    void CatchUp()
+    {
+        for (var steps = 2 * DelayNextUses.Length + 3; steps > 0 && WeaponState.CurrentState is WeaponStates.WeaponStart or WeaponStates.WeaponDelayBeforeUse or WeaponStates.WeaponUse; steps--)
+        {
+            delayBeforeUse = 0;
+            ProcessWeaponState();
+        }
+        TurnWeaponOff();
     }
 
     public virtual void TurnWeaponOn()
@@ -122,7 +135,7 @@ public partial class Weapon
     {
         if (Attributes is { } attributes)
         {
-            if (!attributes.ConsumeEpRate(NeedEp100Rate * 0.01f))
+            if (!IsEcho && !attributes.ConsumeEpRate(NeedEp100Rate * 0.01f))
             {
                 TurnWeaponOff();
                 return false;

@@ -14,7 +14,7 @@ public sealed class PartySparks : Component
 
     double begin;
 
-    public static SceneObject Build() => new("Sparks") { UiRect = UiRect.Fill(), Components = [new PartySparks()], Children = [.. places.Select(static place => Spark(place.Border, place.Beyond, place.Size, place.IsGolden ? Palette.Value : Palette.Psi))] };
+    public static SceneObject Build() => new("Sparks") { UiRect = UiRect.Fill(), Components = [new CanvasGroup { BlocksPointer = false }, new PartySparks()], Children = [.. places.Select(static place => Spark(place.Border, place.Beyond, place.Size, place.IsGolden ? Palette.Value : Palette.Psi))] };
 
     public override void OnEnable()
     {
