@@ -119,7 +119,7 @@ public partial class LevelManager
         var record = User.instance.userInfo;
         var (seconds, kills, damage) = sweeps > 0
             ? (0, sweeps, sweeps * (mode == "Guild" ? record.guildBestDamage : record.bossBestDamage))
-            : ((int)elapsedChapterTime, currentChapterData!.chapter switch { 103 or 107 => defenseInfo.waveIdx, 106 => currentBattleNum, _ => killedBattleMonsterCount }, bossTotalDamage);
+            : ((int)elapsedChapterTime, currentChapterData!.chapter switch { Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx, Modes.Satellite => currentBattleNum, _ => killedBattleMonsterCount }, bossTotalDamage);
         PopupBattleResult.instance.Alive()?.SetResult(mode, 1, seconds, kills, battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
     }
 }

@@ -11,10 +11,10 @@ public partial class LevelManager
 
         switch (mode.chapter)
         {
-            case 104:
+            case Modes.Boss:
                 KeepBossRecord(reward);
                 break;
-            case 105:
+            case Modes.Guild:
                 KeepGuildRecord(reward);
                 break;
             default:

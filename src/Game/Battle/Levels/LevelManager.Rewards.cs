@@ -66,7 +66,7 @@ public partial class LevelManager
         if (bossTotalDamage == 0)
         {
             BattleClearReward(false);
-            if (currentChapterData is { chapter: 104 })
+            if (currentChapterData is { chapter: Modes.Boss })
                 BattleClearReward(true);
         }
         bossTotalDamage += damage;

@@ -41,6 +41,12 @@ static class MapThings
         };
     }
 
+    public static SceneObject VillageSquare(Vector2 place) => new("Square")
+    {
+        LocalPosition = place.AtZ(),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/decal-plaza"), SortLayer = WorldLayers.Ground, Order = 15 }],
+    };
+
     /// <summary>Whoever steps to it may draw his reward.</summary>
     public static SceneObject Well(Vector2 place) => new("VillageWell")
     {

@@ -48,7 +48,7 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
     {
         if (LevelManager.Instance is not { banTeleport: false } level)
             return false;
-        if (level.currentChapterData is not { chapter: >= 100 })
+        if (level.currentChapterData is not { chapter: >= Modes.First })
             return true;
 
         AlertUI.instance?.ShowAlert("지금은 입장할 수 없습니다.".LC());
