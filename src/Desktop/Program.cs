@@ -25,6 +25,8 @@ static int Play(Options options, string data)
     // The server starts beside the window, which shows its first picture meanwhile.
     using var link = ServerLink.Start(options.Server, data);
     using var host = Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
+    if (options.Frames == 0)
+        Screen.FillMonitor();
     Scene.Load("LoadingScene");
     TurnFrames(host, 2);
     link.WaitUntilReady();

@@ -3,7 +3,7 @@ namespace Orvantis.Gallery;
 /// <summary>The list of exhibits at the left, and the one that is on show.</summary>
 public sealed class Hall : Component
 {
-    public SceneObject list, names, stage;
+    public SceneObject list, names, stage, pause;
     public Button back;
     public Exhibit? first;
 
@@ -32,7 +32,7 @@ public sealed class Hall : Component
     void ShowNames(bool on)
     {
         names.Active = on;
-        back.SceneObject.Active = !on && first is null;
+        back.SceneObject.Active = pause.Active = !on && first is null;
         if (on)
             shown.Alive()?.Destroy();
     }
@@ -51,7 +51,7 @@ public sealed class Hall : Component
     static SceneObject BuildCamera() => new("Camera")
     {
         LocalPosition = new(0, 0, -10),
-        Components = [new Camera { IsMain = true, Background = Color.Hex("1E2350") }],
+        Components = [new Camera { IsMain = true, Background = Color.Hex("1E2350") }, new FollowCamera()],
     };
 
     static SceneObject BuildCanvas(Exhibit? first)
@@ -60,10 +60,11 @@ public sealed class Hall : Component
         var names = ListOf(out hall.list, gap: 4).In(UiRect.OnBoard(0, 0, 216, 720)).Named("Exhibits");
         hall.names = names;
         var back = ToolButton(out hall.back, "UI/tool-fold").OnBoard(4, 680, Align.BottomLeft).Hidden();
+        hall.pause = ToolButton(out var hold, "UI/tool-clock").OnBoard(56, 680, Align.BottomLeft).With(new TestComponent { toggleButton = hold }).Hidden();
         return new("Canvas")
         {
             Components = [new Canvas(), hall],
-            Children = [new SceneObject("Stage") { UiRect = UiRect.Fill() }.As(out hall.stage), names, back],
+            Children = [new SceneObject("Stage") { UiRect = UiRect.Fill() }.As(out hall.stage), names, back, hall.pause],
         };
     }
 }

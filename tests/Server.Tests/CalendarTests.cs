@@ -25,6 +25,24 @@ public class CalendarTests
     }
 
     [Fact]
+    public async Task A_new_season_has_its_limited_exchanges_again()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        for (var bought = 0; bought < 3; bought++)
+            Assert.True(await Exchange());
+
+        server.Clock.Time = server.Clock.Time.AddDays(19);
+        await player.Send("/checkAttendance");
+        Assert.False(await Exchange());
+        server.Clock.Time = server.Clock.Time.AddDays(1);
+        await player.Send("/checkAttendance");
+        Assert.True(await Exchange());
+
+        async Task<bool> Exchange() => (bool)(await player.Send("/buyProduct", new() { ["productId"] = "change_limit1", ["count"] = 1 }))["success"]!;
+    }
+
+    [Fact]
     public async Task Days_that_end_at_hours_of_their_own_pay_the_right_place_once()
     {
         await using var server = await TestServer.Start();

@@ -43,6 +43,9 @@ public class SaveTests
         Assert.Empty((JsonObject)info["materials"]!);
         Assert.NotEqual("thief", (string)info["userNickName"]!);
         Assert.Equal(0, (int)info["devGrade"]!);
+
+        await player.Send("/saveGameData", new() { ["calledTitleKey"] = null });
+        Assert.Null((await player.SignIn())["userInfo"]!["calledTitleKey"]);
     }
 
     [Fact]

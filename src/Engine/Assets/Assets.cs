@@ -16,13 +16,6 @@ public static class Assets
         return (T?)asset;
     }
 
-    /// <summary>Read on another thread; the task ends on the main one.</summary>
-    public static async Task<T?> GetAsync<T>(string path) where T : EngineObject
-    {
-        await Task.Yield();
-        return Get<T>(path);
-    }
-
     /// <summary>All of a folder with its subfolders by path, or the frames of a sheet by number.</summary>
     public static IReadOnlyList<T> All<T>(string path) where T : EngineObject =>
         [.. AssetReader.PathsIn(typeof(T), path).Select(Get<T>).OfType<T>()];

@@ -103,6 +103,9 @@ internal static class World
             (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Shown[Drawables.Count * 2]);
         count = 0;
         var mask = camera.Mask;
+
+        // A camera that looks down sees what stands farther away higher up.
+        var tilt = view.M22 == 0 ? 0 : view.M32 / view.M22;
         for (var i = 0; i < Drawables.Count; i++)
         {
             var drawable = Drawables[i];
@@ -116,11 +119,11 @@ internal static class World
             var own = Key(drawable.Depth, drawable.Order);
             if (drawable.SortGroup is { } group)
             {
-                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.World.M42);
+                wholes[count] = Key(SortLayers.DepthOf(group.SortLayer), group.Order) | Foot(group.SceneObject.World, tilt);
                 inners[count] = own + i;
             }
             else
-                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.World.M42), i);
+                (wholes[count], inners[count]) = (own | Foot(drawable.SceneObject.World, tilt), i);
             count++;
         }
     }
@@ -146,5 +149,5 @@ internal static class World
         (long)depth << 56 | (long)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 40;
 
     /// <summary>Lower is nearer, so it counts more; a thousandth of a unit decides.</summary>
-    static long Foot(float y) => (long)Math.Clamp((1_000_000 - y) * 1000, 0, (1L << 40) - 1);
+    static long Foot(in Matrix4x4 place, float tilt) => (long)Math.Clamp((1_000_000 - (place.M42 + place.M43 * tilt)) * 1000, 0, (1L << 40) - 1);
 }

@@ -78,6 +78,8 @@ internal sealed class WindowInput
                 if (Input.Held(key) || quick.Remove(key))
                     Send(InputKind.KeyUp, key);
                 Send(InputKind.KeyDown, key);
+                if (key == Key.F11)
+                    Raylib.ToggleBorderlessWindowed();
 
                 // Down and up since the last frame: only this list knows of it.
                 if (!Raylib.IsKeyDown((KeyboardKey)code) && !Raylib.IsKeyReleased((KeyboardKey)code))

@@ -24,7 +24,7 @@ public sealed class CanvasGroup : Component
     internal CanvasGroup? Above;
 
     internal float FullAlpha => Alpha * (Above?.FullAlpha ?? 1);
-    internal bool LetsPointer => BlocksPointer && Above?.LetsPointer != false;
+    internal bool ReceivesPointer => BlocksPointer && Above?.ReceivesPointer != false;
 
     internal override void Join() => Canvas.OrderChanged(SceneObject);
     internal override void Leave() => Canvas.OrderChanged(SceneObject);

@@ -15,7 +15,7 @@ public abstract class Graphic : Drawable
     internal virtual Vector2 ContentSize(float width) => default;
 
     internal bool IsUnder(Vector2 screenPoint) =>
-        TakesPointer && Group?.LetsPointer != false && Contains(screenPoint) && Clip?.Contains(screenPoint) != false;
+        TakesPointer && Group?.ReceivesPointer != false && Contains(screenPoint) && Clip?.Contains(screenPoint) != false;
 
     internal override float CanvasScale => 1;
 

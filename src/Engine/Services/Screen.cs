@@ -50,6 +50,18 @@ public static class Screen
             Raylib.SetWindowSize(width, height);
     }
 
+    /// <summary>As large as the monitor offers with room for what else is on it, in its middle.</summary>
+    public static void FillMonitor()
+    {
+        if (!Graphics.IsOpen || Sizes.SkipLast(1).LastOrDefault() is not { Width: > 0 } size)
+            return;
+
+        var monitor = Raylib.GetCurrentMonitor();
+        var corner = Raylib.GetMonitorPosition(monitor);
+        SetWindow(size.Width, size.Height, fullScreen: false);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - size.Width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - size.Height) / 2);
+    }
+
     /// <summary>What was drawn last, as a still.</summary>
     public static Texture Capture() => WindowSystem.Capture();
 

@@ -14,6 +14,13 @@ internal sealed class TextLayout
     readonly List<(int Letter, LetterStyle Style)> source = [];
     readonly List<(int First, int Count, float Width)> lines = [];
 
+    // The line being filled: its first letter, where the next one goes, and where its last two words begin.
+    int first;
+    float x;
+    (int Start, float X) word, wordBefore;
+    Vector4 spacing;
+    float squeeze, widest;
+
     public readonly List<Letter> Letters = [];
 
     /// <summary>Of the text itself, not of the room that it had.</summary>
@@ -31,62 +38,69 @@ internal sealed class TextLayout
     public void Build(Label label, float size, float room, float squeeze = 1)
     {
         var font = label.Font.Alive() ?? Font.Main;
-        var spacing = label.Spacing;
-        (LetterSize, IsTorn) = (size, false);
+        (LetterSize, IsTorn, spacing, this.squeeze, widest) = (size, false, label.Spacing, squeeze, 0);
         Letters.Clear();
         lines.Clear();
-
-        var (x, first, wordStart, wordX, widest) = (0f, 0, 0, 0f, 0f);
-        var before = (Start: 0, X: 0f); // the word before that
+        StartLine();
         for (var i = 0; i < source.Count; i++)
         {
             var (letter, style) = source[i];
-            var own = size * style.Size;
             if (letter == '\n')
             {
-                End(i, x);
-                (x, first, wordStart, wordX) = (0, Letters.Count + 1, Letters.Count + 1, 0);
-                before = (wordStart, 0);
+                EndLine(Letters.Count, x);
                 Letters.Add(default);
+                StartLine();
                 continue;
             }
 
-            if (wordStart == Letters.Count && IsNeverFirst(letter))
-                (wordStart, wordX) = before;
+            if (word.Start == Letters.Count && IsNeverFirst(letter))
+                word = wordBefore;
 
+            var own = size * style.Size;
             var (face, glyph, advance) = Look(font, letter, style, own);
             advance *= squeeze;
             if (letter == ' ')
                 advance += spacing.Y;
-            if (room > 0 && letter != ' ' && x + advance > room + 0.01f && Letters.Count > first)
-            {
-                var cut = wordStart > first ? wordStart : Letters.Count;
-                IsTorn |= wordStart <= first;
-                var start = cut == Letters.Count ? x : wordX;
-                EndAt(cut, start);
-                for (var j = cut; j < Letters.Count; j++)
-                    Letters[j] = Letters[j] with { Place = Letters[j].Place - new Vector2(start, 0) };
-                (x, first, wordStart, wordX) = (x - start, cut, cut, 0);
-                before = (cut, 0);
-            }
+            else if (room > 0 && x + advance > room + 0.01f && Letters.Count > first)
+                BreakLine();
             Letters.Add(new(face, glyph, new(x, style.Lift * own), own, style.Color, style.Sprite));
             x += advance + spacing.X;
             if (letter == ' ' && !(i > 0 && source[i - 1].Letter == '«') || IsLoose(letter))
-                (before, wordStart, wordX) = ((wordStart, wordX), Letters.Count, x);
+                (wordBefore, word) = (word, (Letters.Count, x));
         }
-        End(source.Count, x);
+        EndLine(Letters.Count, x);
         Size = new(widest, lines.Count * LineHeight(font, size) + (lines.Count - 1) * spacing.Z);
         Arrange(label, font, size);
+    }
 
-        void End(int at, float width) => EndAt(Letters.Count, width);
+    void StartLine()
+    {
+        (x, first) = (0, Letters.Count);
+        word = wordBefore = (first, 0);
+    }
 
-        void EndAt(int at, float width)
-        {
-            // A space at the end of a line takes no room.
-            var shown = width - (at > first && Letters[at - 1] is { Glyph: not 0 } last && IsSpace(last) ? last.Face.Look(' ').Advance * last.Size * squeeze + spacing.Y + spacing.X : 0);
-            lines.Add((first, at - first, shown - (at > first ? spacing.X : 0)));
-            widest = MathF.Max(widest, lines[^1].Width);
-        }
+    /// <summary>The last word goes on in the next line; one that fills the whole line is cut.</summary>
+    void BreakLine()
+    {
+        var isTorn = word.Start <= first;
+        var (cut, start) = isTorn ? (Letters.Count, x) : word;
+        IsTorn |= isTorn;
+        EndLine(cut, start);
+        for (var i = cut; i < Letters.Count; i++)
+            Letters[i] = Letters[i] with { Place = Letters[i].Place - new Vector2(start, 0) };
+        (x, first) = (x - start, cut);
+        word = wordBefore = (cut, 0);
+    }
+
+    /// <summary>A space at the end of a line takes no room.</summary>
+    void EndLine(int at, float width)
+    {
+        if (at > first && Letters[at - 1] is { Glyph: not 0 } last && IsSpace(last))
+            width -= last.Face.Look(' ').Advance * last.Size * squeeze + spacing.Y + spacing.X;
+        if (at > first)
+            width -= spacing.X;
+        lines.Add((first, at - first, width));
+        widest = MathF.Max(widest, width);
     }
 
     static bool IsSpace(in Letter letter) => letter.Face.Look(' ').Glyph == letter.Glyph;

@@ -32,6 +32,7 @@ public sealed class CharacterCreator : SceneObjectCreator
             return null;
         }
 
+        DestroyGone();
         var copy = template.Copy();
         var offset = Vector3.Transform(creator.Forward, new Vector3(0, angle, 0).ToRotation()) * distance;
         (copy.LocalPosition, copy.LocalRotation) = (creator.Position + offset with { Y = 0 }, creator.Rotation);
@@ -59,6 +60,15 @@ public sealed class CharacterCreator : SceneObjectCreator
         stats.Reset(true);
         createdCharacters.Add(copy);
         return copy.Get<CreatedStuff>();
+    }
+
+    /// <summary>Whose time is over never comes back.</summary>
+    static void DestroyGone()
+    {
+        foreach (var copy in createdCharacters)
+            if (copy is { Layer: Life.GoneLayer })
+                copy.Destroy();
+        createdCharacters.RemoveAll(static copy => copy == null);
     }
 
     public static void RemoveAll()

@@ -133,7 +133,13 @@ public sealed partial class Life
 
     internal void ShowNumber(TextMeshValue.Type type, double value, bool isCritical)
     {
-        if (BattleFx.IsTextShown)
-            TextMeshValue.Spawn(type, SceneObject).SetValueForPro(value, isCritical);
+        if (!BattleFx.IsTextShown)
+            return;
+
+        var text = TextMeshValue.Spawn(type, SceneObject);
+        if (type == TextMeshValue.Type.Damage)
+            text.SetDamageForPro(value, isCritical);
+        else
+            text.SetHealForPro(value, isCritical);
     }
 }

@@ -48,15 +48,14 @@ public sealed partial class Life : ActionBehaviour
     public override void OnStart()
     {
         var team = attr?.teamIdx ?? 0;
-        var pictures = CharacterIconSystem.instance.Alive();
-        if ((team == 0 ? pictures?.lifeBar : pictures?.lifeBarEnemy) is { } template)
-        {
-            var gauge = template.SceneObject.Copy();
-            lifeBar = gauge.Need<GaugeBar>();
-            SceneObject.Children.Add(gauge);
-        }
-        SetTeamColor(team);
         (life, lifeRate, died) = (maxLife, 1, false);
+        if (GaugeBar.parentObject is null)
+            return;
+
+        var gauge = (team == 0 ? CharacterIconSystem.lifeBar : CharacterIconSystem.lifeBarEnemy).SceneObject.Copy();
+        lifeBar = gauge.Need<GaugeBar>();
+        SceneObject.Children.Add(gauge);
+        SetTeamColor(team);
     }
 
     public override void OnEnable() => ShowGauge(true);

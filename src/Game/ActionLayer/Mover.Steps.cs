@@ -79,8 +79,8 @@ public sealed partial class Mover
 
     Vector3 Stride(Vector3 way, float step) => Vector3.Normalize(way) * step + new Vector3(0, step * shotAngle, 0);
 
-    /// <summary>In fever he runs, and catches up with a camera that has left him behind.</summary>
+    /// <summary>In fever he is never slower, and catches up with a camera that has left him behind.</summary>
     float FeverFactor => ownerAttr is not null && StageSystem.instance.Alive() is { } stage && stage.IsFeverAttr(ownerAttr)
-        ? User.instance.GetFeverSpeed() * (stage.mainCameraOriginPos.X - Position.X > FallenBehind ? 2 : 1)
+        ? MathF.Max(1, User.instance.GetFeverSpeed()) * (stage.mainCameraOriginPos.X - Position.X > FallenBehind ? 2 : 1)
         : 1;
 }

@@ -26,7 +26,8 @@ public sealed partial class SkillMover
     {
         Type.ToFront => owner.Position + Far * Front(owner),
         Type.ToBack => backPosition,
-        Type.ToTarget or Type.ToTargetTime when IsClose => owner.Position,
+        Type.ToTarget when IsClose => owner.Position,
+        Type.ToTargetTime when IsClose => null,
         Type.ToTarget or Type.ToTargetTime => target!.Position + Reach * ZvVectorUtil.Unit(owner.Position - target.Position),
         Type.ToTargetPosition => target!.Position,
         Type.ToTargetDirection => owner.Position + Ahead * ZvVectorUtil.Unit(target!.Position - owner.Position),
@@ -47,14 +48,22 @@ public sealed partial class SkillMover
             owner.Rotation = Geometry.LookAlong(target.Position - owner.Position);
     }
 
+    void Go()
+    {
+        var goal = Goal();
+        if (goal is { } place)
+            mover.SetDestination(place);
+        mover.SetEnable(goal is not null, useCustomAnimation: skill.animationName.Length + animationName.Length > 0);
+    }
+
     void GoOn()
     {
         if (type is Type.ToFront or Type.ToBack)
             StrikeOnTheWay();
 
         // Who loses his target goes to where it was.
-        else if (type is Type.ToTarget or Type.ToTargetTime or Type.ToTargetBackTime && target != null && Goal() is { } goal)
-            mover.SetDestination(goal);
+        else if (type is Type.ToTarget or Type.ToTargetTime or Type.ToTargetBackTime && target != null)
+            Go();
     }
 
     void StrikeOnTheWay()

@@ -117,15 +117,14 @@ public sealed partial class SkillMover : Component
         }
 
         Face();
-        if (Goal() is { } goal)
-            mover.SetDestination(goal);
         (isMoving, remainEndTime) = (true, endTime);
         mover.MultiplySpeed(speedMod);
-        mover.SetEnable(true, useCustomAnimation: skill.animationName.Length + animationName.Length > 0);
         mover.isSkillMoving = true;
         SceneObjectCreator.PlayVaried(audioStarts);
         ShowEffects(true);
         eventStartMove?.Invoke(this);
+        if (isMoving)
+            Go();
         if (isMoving && endTime == 0)
             EndByTime();
     }
@@ -169,7 +168,7 @@ public sealed partial class SkillMover : Component
             return;
 
         isMoving = false;
-        mover.MultiplySpeed(1 / speedMod);
+        mover.DivideSpeed(speedMod);
         mover.Enabled = false;
         target = null;
         ShowEffects(false);

@@ -83,8 +83,8 @@ public sealed partial class FirebaseManager
         var all = chats[(int)ChatType.all];
         all.Clear();
         all.AddRange(chats.Skip(1).SelectMany(static lines => lines).OrderBy(static line => line.time));
-        eventChangeChats?.Invoke(channel, list);
-        eventChangeChats?.Invoke(ChatType.all, all);
+        Raise(ref eventChangeChats, channel, list);
+        Raise(ref eventChangeChats, ChatType.all, all);
     }
 
     /// <summary>Shows the player as present.</summary>

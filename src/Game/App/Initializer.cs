@@ -122,8 +122,6 @@ public sealed partial class Initializer : Component
     {
         if (ReferenceEquals(Instance, this))
             Instance = null;
-        buttonStart.Clicked.Clear();
-        loginAccountTypeHolderButton.Clicked.Clear();
         popupRule.eventConfirm.Remove(OnConfirmRule);
         StopListening();
     }

@@ -29,7 +29,7 @@ static partial class TitleCanvas
         title.textLogin.Wrap = true;
         return new("Status")
         {
-            UiRect = UiRect.OnBoard(176, 478, 340, 76),
+            UiRect = UiRect.OnBoard(192, 478, 308, 76),
             Components = [plate, new StartLine { plate = plate, text = title.textLogin, button = title.buttonStart }],
             Children = [line],
         };

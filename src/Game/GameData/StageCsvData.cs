@@ -29,7 +29,7 @@ public sealed partial class StageCsvData
     public Dictionary<int, bool>? weaklyDict;
     public Dictionary<string, int> rewardDict = [];
 
-    /// <summary>The tower counts its floors elsewhere.</summary>
+    /// <summary>All floors of the tower share one title.</summary>
     public string GetTitle() => uniqueId == "tower" ? title : $"{title} Lv.{level}";
     public string GetDesc() => "";
 }

@@ -57,7 +57,15 @@ public sealed partial class HttpNetworkManager
         if (!useServerInfoToDate || modHttpServerTime <= serverInfoToDate)
             return;
 
-        (useServerInfoToDate, isFinishedNetwork) = (false, false);
+        useServerInfoToDate = false;
+        if (User.instance.Alive() is { started: true })
+        {
+            // The world behind the notice stands still for good.
+            BackToTitle();
+            return;
+        }
+
+        isFinishedNetwork = false;
         if (popupServerInfo != null)
         {
             Show(popupServerInfo.buttonConfirm.Alive()?.SceneObject, false);

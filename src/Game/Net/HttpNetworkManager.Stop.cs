@@ -22,10 +22,10 @@ public sealed partial class HttpNetworkManager
     /// <summary>Ends the connection; nothing is sent afterwards.</summary>
     public void StopGame(bool save = true, bool logout = true)
     {
-        if (!isFinishedNetwork && User.instance.Alive() is { started: true })
+        if (!isFinishedNetwork && User.instance.Alive() is { started: true } user)
         {
             SetTimeScale(0);
-            PhotonNetworkManager.instance.Alive()?.Disconnect();
+            user.ForceDisconnect(); // a lost room would lead the hero elsewhere, and the save with him
             if (save && GameSaveDataManager.instance.Alive() is { } saves)
                 saves.SaveToServerNow(logout);
             else

@@ -17,6 +17,9 @@ public sealed partial class HttpNetworkManager : Component
 
     readonly List<NetworkReqData> reqQueue = [];
 
+    /// <summary>An answer is awaited.</summary>
+    public bool IsWaiting => reqQueue.Count > 0;
+
     /// <summary>Sends the first of the queue; kept while that one waits for its next try.</summary>
     Routine? reqRoutine;
 

@@ -12,11 +12,12 @@ public sealed partial class GameSaveDataManager
     /// <summary>Puts changes that a former run could not deliver into the record, and sends them anew.</summary>
     public JSONObject WithUndelivered(JSONObject record)
     {
-        journal?.Dispose();
+        OnDisk(journal => journal.Dispose());
         journal = new SaveJournal(record.GetFieldInt("userIdx"));
         unanswered.Clear();
 
-        var changes = journal.Read(savedAt: record.GetFieldDate("savedDateTime") ?? default);
+        Dictionary<string, JsonNode?> changes = [];
+        OnDisk(journal => changes = journal.Read(savedAt: record.GetFieldDate("savedDateTime") ?? default));
         if (changes.Count == 0)
             return record;
 
@@ -31,6 +32,9 @@ public sealed partial class GameSaveDataManager
 
     void MarkAgain(string key, JsonNode? value)
     {
+        if (key == MailFrame.SaveField && RecordJson.TryRead<List<long>>(value!.GetValue<string>(), out var taken))
+            User.instance.ForgetMails(taken);
+
         if (value is null || value.GetValueKind() == JsonValueKind.String)
             SetString(key, value?.GetValue<string>());
         else if (RecordFields.Doubles.ContainsKey(key))
@@ -47,16 +51,22 @@ public sealed partial class GameSaveDataManager
         foreach (var (key, write) in changedRecords)
             stringDictForServer[key] = write();
         changedRecords.Clear();
+        OnDisk(journal => journal.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime));
+        unwritten.Clear();
+    }
+
+    /// <summary>A disk that is full or closed must not keep the changes from the server.</summary>
+    void OnDisk(Action<SaveJournal> work)
+    {
         try
         {
-            journal?.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime);
+            if (journal is not null)
+                work(journal);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full disk must not keep the changes from the server.
             Log.Error(error);
         }
-        unwritten.Clear();
     }
 
     JsonNode? Pending(string key) =>
@@ -76,6 +86,6 @@ public sealed partial class GameSaveDataManager
             rest[key] = value;
         foreach (var key in intDictForServer.Keys.Concat(floatDictForServer.Keys).Concat(stringDictForServer.Keys).Concat(doubleDictForServer.Keys))
             rest[key] = Pending(key);
-        journal?.Replace(rest, User.instance.modServerTime);
+        OnDisk(journal => journal.Replace(rest, User.instance.modServerTime));
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class GameSaveDataManager : Component
     public override void OnDestroy()
     {
         App.QuitRequested -= StopBeforeQuit;
-        journal?.Dispose();
+        OnDisk(journal => journal.Dispose());
         if (ReferenceEquals(instance, this))
             instance = null!;
     }
@@ -89,7 +89,7 @@ public sealed partial class GameSaveDataManager : Component
             AskForNews();
         else if (remainServerSaveTime == 0)
             remainServerSaveTime = BatchTime;
-        else if ((remainServerSaveTime -= Clock.RealDelta) <= 0)
+        else if ((remainServerSaveTime -= Clock.RealDelta) <= 0 && unanswered.Count == 0) // a silent server gets the rest in one
             SaveToServer(false);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class GameSaveDataManager : Component
 
     void AskForNews()
     {
-        if (remainCheckEventAndNotice <= 0 || (remainCheckEventAndNotice -= Clock.RealDelta) > 0)
+        if (remainCheckEventAndNotice <= 0 || HttpNetworkManager.instance.Alive() is { IsWaiting: true } || (remainCheckEventAndNotice -= Clock.RealDelta) > 0)
             return;
 
         remainCheckEventAndNotice = GameConst.CheckEventAndNoticeTime;

@@ -64,8 +64,10 @@ sealed class SaveJournal(int userIdx) : IDisposable
 
     public void Dispose()
     {
-        lines?.Dispose();
+        // What a full disk refused is tried once more here, and may fail again.
+        var last = lines;
         lines = null;
+        last?.Dispose();
     }
 
     static void Write(StreamWriter file, IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now)

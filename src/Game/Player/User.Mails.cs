@@ -5,15 +5,15 @@ public sealed partial class User
     /// <summary>Newest first; null until the first mail has come.</summary>
     public List<MailInfo>? mails;
 
-    /// <summary>A mailbox that was sent before the server knew of a claim still holds them.</summary>
-    readonly HashSet<long> receivedMails = [];
+    /// <summary>Received, though a mailbox that the server read before it heard of it still holds them.</summary>
+    readonly HashSet<long> takenMails = [];
 
     /// <summary>The whole mailbox as JSON; a damaged one leaves the old.</summary>
     public void SetMails(string mails)
     {
         if (!RecordJson.TryRead<List<MailInfo>>(mails, out var mailbox))
             return;
-        mailbox.RemoveAll(mail => receivedMails.Contains(mail.mailIdx));
+        mailbox.RemoveAll(mail => takenMails.Contains(mail.mailIdx));
         this.mails = mailbox;
         Raise(ref eventChangeMails);
     }
@@ -35,11 +35,14 @@ public sealed partial class User
         Raise(ref eventChangeMails);
     }
 
+    /// <summary>Received in a former run, whose last save the server does not know yet.</summary>
+    public void ForgetMails(List<long> taken) => takenMails.UnionWith(taken);
+
     /// <summary>Removes what has been received.</summary>
     public void DeleteAllConfirmMails()
     {
-        receivedMails.UnionWith(mails?.Where(static mail => mail.state == 0).Select(static mail => mail.mailIdx) ?? []);
-        if (mails?.RemoveAll(static mail => mail.state == 0) > 0)
+        takenMails.UnionWith((mails ?? []).Where(mail => mail.state == 0).Select(mail => mail.mailIdx));
+        if (mails?.RemoveAll(mail => mail.state == 0) > 0)
             Raise(ref eventChangeMails);
     }
 }

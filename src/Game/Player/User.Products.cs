@@ -93,7 +93,9 @@ public sealed partial class User
     public bool IsPurchasedMembership(int membershipDay) =>
         GetPeriodProduct(GameConst.ShopMembershipId) is >= 0 and var bought && bought / MembershipDays >= (membershipDay - 1) / MembershipDays;
 
-    public bool IsPurchasedWeeklyProduct(int dayOfWeek) => purchasedWeeklyProducts.GetValueOrDefault(dayOfWeek);
+    /// <summary>The marks end with the program, the record tells it after another start.</summary>
+    public bool IsPurchasedWeeklyProduct(int dayOfWeek) =>
+        purchasedWeeklyProducts.GetValueOrDefault(dayOfWeek) || userInfo.periodProducts.Keys.Any(id => ShopCsvData.dict.GetValueOrDefault(id)?.weeklyIntIdx == dayOfWeek);
 
     public bool IsPurchasedCurrentSeasonPass() =>
         userInfo.passSeason.season == SeasonOfOwnPass && GetPurchasedProductCount(OwnPass) > 0

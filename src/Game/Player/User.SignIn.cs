@@ -18,6 +18,7 @@ public sealed partial class User
     {
         userInfo = new UserInfo();
         this.startMultiGame = startMultiGame;
+        startedSingleByDisconnect = false;
         signInRefusal = "";
 
         var userId = Preferences.GetText("__userId__");

@@ -15,11 +15,17 @@ public sealed partial class CharacterIconSystem : Component
     public Sprite? tierBaseFrame, adFrame, tierEmptyBack;
     public Sprite? shopHot, shopNew, shopBonus;
 
-    /// <summary>Bars over the fighters of the side view.</summary>
-    public GaugeBar? lifeBar, lifeBarEnemy;
+    /// <summary>Gauges over the fighters of the side view.</summary>
+    public static GaugeBar lifeBar => Templates.Get("Gauge/Hero")!.Need<GaugeBar>();
+    public static GaugeBar lifeBarEnemy => Templates.Get("Gauge/Enemy")!.Need<GaugeBar>();
 
     [AtLoad]
-    static void StaticInit() => instance = null;
+    static void StaticInit()
+    {
+        instance = null;
+        Templates.Add("Gauge/Hero", static () => GaugeBar.Build(isEnemy: false));
+        Templates.Add("Gauge/Enemy", static () => GaugeBar.Build(isEnemy: true));
+    }
 
     public override void OnCreate()
     {
@@ -37,6 +43,7 @@ public sealed partial class CharacterIconSystem : Component
     public static Sprite? GetUI(string? textureName) => Find("UI/", textureName);
     public static Sprite? GetMonster(string? textureName) => Find("Monster/", textureName);
     public static Sprite? GetCostumeIcon(string? textureName) => Find("Costume/", textureName);
+    public static Sprite? GetElementSmallIcon(string? textureName) => Find("UI/Element/", textureName == nameof(Element.none) ? null : textureName);
     public static Sprite? GetCraftIcon(string? textureName) => Find("Images/UI/IconCraft/", textureName);
     public static Sprite? GetIllust(string? textureName) => Find("Images/Illust/", textureName);
     public static Sprite? GetSprite(string? textureName) => Find("Images/UI/Character/", textureName);

@@ -35,12 +35,6 @@ public sealed class CharacterSkeleton : Component
         RefreshSkeleton();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } user)
-            user.eventChangeEquippedCostume -= OnChangeEquippedCostume;
-    }
-
     public void OnChangeEquippedCostume() => RefreshSkeleton();
     public void SetEquippedCostumes(string?[] equippedCostumes) => skeletonSkin.SetEquippedCostumes(equippedCostumes);
     public void RefreshSkeleton() => skeletonSkin.RefreshSkeleton();

@@ -5,7 +5,13 @@ public sealed class HealthBar : Component
 {
     const float Trailing = 0.35f, Bump = 0.18f, Half = 0.36f;
 
+    /// <summary>Pictures over the bar of a boss; a crowd shows none.</summary>
+    const int BossIcons = 4;
+
     public SpriteView frame, lost, fill;
+
+    /// <summary>Pictures of what works on its owner.</summary>
+    public SceneObject? buffIcons;
 
     /// <summary>Bosses show theirs even when whole.</summary>
     public bool isAlwaysShown;
@@ -41,6 +47,7 @@ public sealed class HealthBar : Component
     {
         var isSeen = shown > 0 && (shown < 1 || isAlwaysShown);
         frame.Enabled = lost.Enabled = fill.Enabled = isSeen;
+        buffIcons?.Active = isSeen;
         if (!isSeen)
             return;
 
@@ -67,6 +74,9 @@ public sealed class HealthBar : Component
                 Part("Fill", "Fx/life-fill", -Half, 2, out bar.fill),
             ],
         };
+
+        if (isOfBoss)
+            whole.Children.Add(bar.buffIcons = BuffIcons.Build(BossIcons, -Half, 0.2f));
 
         // Sorted by the feet of its owner: the bars of a crowd don't cover who stands before it.
         return new("Gauge")

@@ -38,13 +38,6 @@ public sealed partial class PowerSaving : Component
         SceneObject.Active = false;
     }
 
-    public override void OnDestroy()
-    {
-        exitDragSlider?.Changed.Clear();
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventStartChapterOrBattle -= OnChangeChapter;
-    }
-
     public void StartPowerSaving()
     {
         if (isPowerSaving)

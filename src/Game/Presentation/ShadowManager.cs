@@ -1,14 +1,24 @@
 namespace Orvantis.Game;
 
-/// <summary>Whether characters throw real shadows or stand on a soft spot.</summary>
-public sealed partial class ShadowManager : Component
+/// <summary>Whether characters throw real shadows or stand on a soft spot. Where there is none, all have their spot.</summary>
+public sealed class ShadowManager : Component
 {
+    const string Preference = "__shadow__";
+
+    public static ShadowManager? instance;
     public static int isRealShadows;
     public static event Action<bool>? EventChangeShadows;
+
+    [AtLoad]
+    static void StaticInit() => (instance, isRealShadows, EventChangeShadows) = (null, 0, null);
+
+    public override void OnCreate() => (instance, isRealShadows) = (this, Preferences.GetInt(Preference, 1));
+    public override void OnDestroy() => instance = null;
 
     public static void ToggleShadow()
     {
         isRealShadows = 1 - isRealShadows;
+        Preferences.Set(Preference, isRealShadows);
         EventChangeShadows?.Invoke(isRealShadows == 1);
     }
 }

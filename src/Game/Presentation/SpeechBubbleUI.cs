@@ -123,6 +123,7 @@ public sealed partial class SpeechBubbleUI : Component
     {
         StopTweens();
         (syncPosTarget, syncPosUITarget, syncPosOffset, positionClampingInScreen) = (null, null, default, true);
+        (tailDirection, tailDirectionV) = (SpeechBubbleUITailDirection.Left, SpeechBubbleUITailDirectionV.Down);
     }
 
     /// <summary>With or without a button that leads somewhere.</summary>

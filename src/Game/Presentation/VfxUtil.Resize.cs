@@ -35,15 +35,15 @@ public sealed partial class VfxUtil
         KeepSize();
         if (Camera.Main is { } camera)
             FitCamera(camera);
-        eventResizeScreen?.Invoke(currentScreenWidth, currentScreenHeight);
-        this.DONextFrame(static () => eventResizeScreenNextFrame?.Invoke());
+        Raise(ref eventResizeScreen, currentScreenWidth, currentScreenHeight);
+        this.DONextFrame(static () => Raise(ref eventResizeScreenNextFrame));
 
         var orientation = currentScreenWidth < currentScreenHeight ? Portrait : Landscape;
         if (orientation == currentOrientation)
             return;
 
         currentOrientation = orientation;
-        eventChangeOrientation?.Invoke(orientation);
+        Raise(ref eventChangeOrientation, orientation);
     }
 
     void KeepSize()

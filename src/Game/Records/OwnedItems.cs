@@ -39,6 +39,9 @@ public sealed class SkillInfo
 public sealed class SkillInfoDep
 {
     public int skillNum;
+
+    public SkillInfoDep() { }
+    public SkillInfoDep(Skill skill) => skillNum = skill.skillNum;
 }
 
 /// <summary>Level of one stat upgrade.</summary>

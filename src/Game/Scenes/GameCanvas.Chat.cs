@@ -75,7 +75,7 @@ static partial class GameCanvas
             {
                 UiRect = new() { Size = new(101, 42) },
                 Components = [new Image { Sprite = window.spriteUnselected }, window.buttonTabs[i] = new()],
-                Children = [Text(name, 15, align: Align.Center, ink: true).Filling(new(8, 12, 0, 10))],
+                Children = [Text(name, 15, align: Align.Center, ink: true).Filling(new(8, 12, 7, 9))],
             });
         return tabs;
     }

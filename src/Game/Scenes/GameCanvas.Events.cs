@@ -6,7 +6,7 @@ static partial class GameCanvas
     static SceneObject Events(GotoUtil ways)
     {
         Label[] days = [];
-        (string Name, Func<NoticeChild, SceneObject> Build)[] events =
+        return Badged("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
         [
             ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass, badge)),
             ("배틀 패스", badge => QuestMissionPassPanel.Build(ServerEvent.Type.battlePass2, badge)),
@@ -20,14 +20,8 @@ static partial class GameCanvas
             ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.starter2, badge)),
             ("주사위", DicePanel.Build),
             ("7일 미션", badge => SevenDays.Build(badge, out days)),
-        ];
-        var badges = events.Select(static _ => new NoticeChild()).ToArray();
-        var frame = Tabbed("EventFrame", ways.eventFrame = new(), "UI/menu-event", "이벤트", out ways.eventFrame_TabMenu,
-            [.. events.Select((each, i) => new Tab(each.Name, each.Build(badges[i])))],
-            Money("allDia"), EmptySign("진행 중인 이벤트가 없습니다").As(out var empty).Hidden());
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.eventFrame_TabMenu.tabItems[i]);
-        return frame.With(new ServerEventManager { tabMenu = ways.eventFrame_TabMenu, textSevenDayTitles = days, objectEmpty = empty });
+        ], Money("allDia"), EmptySign("진행 중인 이벤트가 없습니다").As(out var empty).Hidden())
+            .With(new ServerEventManager { tabMenu = ways.eventFrame_TabMenu, textSevenDayTitles = days, objectEmpty = empty });
     }
 
     static SceneObject Bag(GotoUtil ways, PopupTreasureBox popup)

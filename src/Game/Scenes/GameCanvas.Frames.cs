@@ -17,9 +17,7 @@ static partial class GameCanvas
         return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
     }
 
-    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research)
-    {
-        (string Name, Func<NoticeChild, SceneObject> Build)[] panels =
+    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research) => Badged("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
         [
             ("능력치", CharacterUpgradePanel.Build),
             ("해탈", badge => CharacterLiberationPanel.Build(badge).Under(TabMoney("cpu"))),
@@ -28,14 +26,7 @@ static partial class GameCanvas
             ("세트효과", MonsterSetBonusPanel.Build),
             ("어빌리티", badge => CharacterAbilityPanel.Build(badge).Under(TabMoney("patternCoin", "abilityCoin"))),
             ("특수", badge => CharacterSpecialPanel.Build(badge).Under(TabMoney("darkMatter"))),
-        ];
-        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
-        var frame = Tabbed("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
-            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], Money("gold", "allDia", "powerCoin"));
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.upggradeFrame_TabMenu.tabItems[i]);
-        return frame;
-    }
+        ], Money("gold", "allDia", "powerCoin"));
 
     static SceneObject Battles(GotoUtil ways, BattlePopups popups)
     {
@@ -60,49 +51,40 @@ static partial class GameCanvas
     static SceneObject PsychicPowers(GotoUtil ways)
     {
         var slots = SkillPanel.Bar(out var bar);
-        (string Name, Func<NoticeChild, SceneObject> Build)[] panels =
+        return Badged("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu,
         [
             ("기본", badge => SkillPanel.Build(SkillCsvData.Type.basic, badge, bar)),
             ("생존", badge => SkillPanel.Build(SkillCsvData.Type.survive, badge, bar)),
             ("광역", badge => SkillPanel.Build(SkillCsvData.Type.aoe, badge, bar)),
             ("버프", badge => SkillPanel.Build(SkillCsvData.Type.buff, badge, bar)),
             ("세트효과", SkillSetBonusPanel.Build),
-        ];
-        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
-        var frame = Tabbed("SkillFrame", ways.skillFrame = new(), "Icons/menu-skill", "초능력", out ways.skillFrame_TabMenu,
-            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], Money("gold", "allDia"), slots);
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.skillFrame_TabMenu.tabItems[i]);
-        return frame;
+        ], Money("gold", "allDia"), slots);
     }
 
     static SceneObject Equipment(GotoUtil ways, EquipmentPopups popups)
     {
         const float top = 162, belowChoices = 218;
-        (string Name, Func<NoticeChild, SceneObject>? Build)[] panels =
+        var worn = new NoticeObject();
+        return Badged("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
         [
-            ("장비", null),
+            ("장비", Worn),
             ("세트효과", badge => EquipmentSetBonusPanel.Build(badge, top)),
             ("나노머신", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.nanoMachine, badge, popups, top)),
             ("드론", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.drone, badge, popups, top)),
             ("컴퓨터", badge => EquipmentComputerPanel.Build(badge, top)),
             ("증폭기", badge => EquipmentSubPanel.Build(EquipmentCsvData.Type.amplifier, badge, popups, top)),
             ("공격위성", badge => SatellitePanel.Build(badge, top)),
-        ];
-        var badges = kinds.Select(static _ => new NoticeChild()).ToArray();
-        var tabBadges = panels.Select(static _ => new NoticeChild()).ToArray();
-        var frame = Tabbed("EquipmentFrame", ways.equipmentFrame = new(), "UI/menu-equipment", "장비", out ways.equipmentFrame_TabMenu,
-            [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build?.Invoke(tabBadges[i]) ?? Worn()))], Money("gold", "allDia", "cpu"));
-        foreach (var (i, badge) in tabBadges.Index())
-            frame.Marked(badge, ways.equipmentFrame_TabMenu.tabItems[i]);
-        return frame.With(new NoticeObject { noticeChildThis = tabBadges[0], noticeChildren = [.. badges] });
+        ], Money("gold", "allDia", "cpu")).With(worn);
 
-        SceneObject Worn()
+        // Its badge gathers those of the seven places.
+        SceneObject Worn(NoticeChild badge)
         {
+            var badges = kinds.Select(static _ => new NoticeChild()).ToArray();
+            (worn.noticeChildThis, worn.noticeChildren) = (badge, [.. badges]);
             var tabs = kinds.Select((kind, i) => new Tab(kind, EquipmentSubPanel.Build((EquipmentCsvData.Type)i, badges[i], popups, belowChoices))).ToArray();
             var choices = Choices(out ways.equipmentFrame_EquipmentTabMenu, tabs).OnBoard(84, 161, 1112, 44);
-            foreach (var (i, badge) in badges.Index())
-                choices.Marked(badge, ways.equipmentFrame_EquipmentTabMenu.tabItems[i]);
+            foreach (var (i, each) in badges.Index())
+                choices.Marked(each, ways.equipmentFrame_EquipmentTabMenu.tabItems[i]);
             return new("Panel") { UiRect = UiRect.Fill(), Children = [choices, .. tabs.Select(static tab => tab.Panel!)] };
         }
     }
@@ -123,30 +105,36 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Shop(GotoUtil ways) => Shelves("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
-        ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
-        ("일반", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
-        ("보석", badge => ShopPanel.Build(badge, Category.dia)),
-        ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
-        ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
-        ("랜덤", RandomShopPanel.Build));
+    static SceneObject Shop(GotoUtil ways)
+    {
+        var frame = Badged("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
+        [
+            ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
+            ("일반", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
+            ("보석", badge => ShopPanel.Build(badge, Category.dia)),
+            ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
+            ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),
+            ("랜덤", RandomShopPanel.Build),
+        ], Money("allDia", "mileage"));
+        var shelves = frame.GetAllBelow<ShopPanel>();
+        return frame.With(ShopNotice.Over(offers: Selling(Category.hotNew), ads: Selling(Category.dia)));
+
+        ShopPanel Selling(Category goods) => shelves.Find(shelf => shelf.categories.Contains(goods))!;
+    }
 
     static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
         [new("TOP 50", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.Top50)), new("내 순위", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.My))]);
 
-    static SceneObject Quests(GotoUtil ways)
-    {
-        QuestCsvData.Type?[] types = [QuestCsvData.Type.main, QuestCsvData.Type.daily, QuestCsvData.Type.normal, null, QuestCsvData.Type.title];
-        string[] names = ["메인", "일일", "반복", "출석", "칭호"];
-        var badges = types.Select(_ => new NoticeChild()).ToArray();
-        var tabs = names.Select((name, i) => types[i] is { } type ? new Tab(name, QuestPanel.Build(type, badges[i])) : new Tab(name, QuestAttendancePanel.Build(QuestAttendancePanel.Type.attendance, badges[i]))).ToArray();
-        var frame = Tabbed("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu, tabs, Money("gold", "allDia"));
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, ways.questFrame_TabMenu.tabItems[i]);
-        return frame;
-    }
+    static SceneObject Quests(GotoUtil ways) => Badged("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu,
+        [
+            ("메인", badge => QuestPanel.Build(QuestCsvData.Type.main, badge)),
+            ("일일", badge => QuestPanel.Build(QuestCsvData.Type.daily, badge)),
+            ("반복", badge => QuestPanel.Build(QuestCsvData.Type.normal, badge)),
+            ("출석", badge => QuestAttendancePanel.Build(QuestAttendancePanel.Type.attendance, badge)),
+            ("칭호", badge => QuestPanel.Build(QuestCsvData.Type.title, badge)),
+        ], Money("gold", "allDia"));
 
     static SceneObject Costumes(GotoUtil ways)
     {
@@ -167,18 +155,11 @@ static partial class GameCanvas
         return frame;
     }
 
-    static SceneObject Packages(GotoUtil ways) => Shelves("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
-        ("한정", badge => ShopPanel.Build(badge, Category.package, Category.package_monthly, Category.package_holiday)),
-        ("초능력", badge => ShopPanel.Build(badge, Category.package_skill)));
-
-    static SceneObject Shelves(string name, BaseFrame rules, string icon, string title, out TabMenu menu, params (string Name, Func<NoticeChild, SceneObject> Build)[] shelves)
-    {
-        var badges = shelves.Select(_ => new NoticeChild()).ToArray();
-        var frame = Tabbed(name, rules, icon, title, out menu, [.. shelves.Select((shelf, i) => new Tab(shelf.Name, shelf.Build(badges[i])))], Money("allDia", "mileage"));
-        foreach (var (i, badge) in badges.Index())
-            frame.Marked(badge, menu.tabItems[i]);
-        return frame;
-    }
+    static SceneObject Packages(GotoUtil ways) => Badged("PackageFrame", ways.packageFrame = new(), "UI/menu-package", "패키지", out ways.packageFrame_TabMenu,
+        [
+            ("한정", badge => ShopPanel.Build(badge, Category.package, Category.package_monthly, Category.package_holiday)),
+            ("초능력", badge => ShopPanel.Build(badge, Category.package_skill)),
+        ], Money("allDia", "mileage"));
 
     static SceneObject Guild(GotoUtil ways, BattlePopups battles)
     {

@@ -66,25 +66,25 @@ static partial class GameCanvas
     /// <summary>The whole row claims, or leads to the work.</summary>
     static SceneObject MainQuest(LevelManager level)
     {
-        var quest = new QuestItem { buttonGet = new(), noticeChild = new() };
+        var quest = new QuestItem { buttonGet = new() };
         level._mainQuestItemInGame = quest;
         var row = Plate("MainQuestRow", UiRect.Fill(),
             Cell(out quest.rewardItem, 50).At(9, 0, Align.Left),
             Text(out quest.textTitle!, 13, Palette.Second, ink: true).At(70, 4, 190, 17),
             Text(out quest.textDesc, 16, ink: true).At(70, 20, 190, 30),
-            Gauge(out quest.progressBar, out quest.textProgress, 172, 14).At(70, 50),
-            Badge().As(out quest.noticeChild.iconNotice).Hidden());
+            Gauge(out quest.progressBar, out quest.textProgress, 172, 14).At(70, 50));
         quest.textDesc.Wrap = true;
         row.Need<Image>().TakesPointer = true;
-        row.With(quest.buttonGet, quest.noticeChild, quest);
+        row.With(quest.buttonGet, quest);
 
-        var fold = new BurgerButton { button = new(), burgerMenu = row, defaultIsOn = true };
+        var corner = new SceneObject("Notice") { UiRect = UiRect.At(0, 0, 1, 1, Align.TopRight), Children = [Badge().As(out var badge).Hidden()] };
+        var fold = new BurgerButton { button = new(), burgerMenu = row, defaultIsOn = true, inheritMenuNotice = corner };
         var panel = new QuestPanel { type = QuestCsvData.Type.main, questParent = row };
         level._mainQuestPanelInGame = new("MainQuest")
         {
             UiRect = UiRect.OnBoard(12, 156, 300, 68, Align.TopLeft),
-            Components = [panel],
-            Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right)],
+            Components = [panel, new QuestNotice { questParent = row, objectNotice = badge }],
+            Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right), corner],
         };
         fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
         return level._mainQuestPanelInGame;
@@ -93,15 +93,15 @@ static partial class GameCanvas
     static SceneObject ActiveEffects()
     {
         const int cells = 8;
-        var panel = new CombatBuffPanel();
-        panel.buffItemParent = new("Items") { UiRect = UiRect.Fill(), Components = [new Grid { Columns = 4, CellSize = new(40), Spacing = new(4) }] };
+        var panel = new CombatBuffPanel { gridLayoutGroup = new() { CellSize = new(40), Spacing = new(4) } };
+        panel.buffItemParent = new("Items") { UiRect = UiRect.Fill(), Components = [panel.gridLayoutGroup] };
         for (var i = 0; i < cells; i++)
             panel.buffItemParent.Children.Add(Effect());
         return new("CombatBuffPanel")
         {
             UiRect = UiRect.OnBoard(12, 232, 172, 84, Align.TopLeft),
             Components = [panel],
-            Children = [panel.buffItemParent],
+            Children = [panel.buffItemParent, Badge(out panel.textCount, BadgeKind.Info).At(-8, -8)],
         };
     }
 

@@ -8,7 +8,7 @@ static partial class GameCanvas
     {
         UiRect = UiRect.OnBoard(492, 8, 296, 200, Align.Top),
         Components = [new Stack { Down = true, Spacing = 8, Align = Align.Top }],
-        Children = [MapPanel(level, ways), BattleTime(level), Places(level, ways), Notice()],
+        Children = [MapPanel(level, ways), BattleTime(level), ElapsedTime(level), Places(level), Notice()],
     };
 
     static SceneObject MapPanel(LevelManager level, GotoUtil ways)
@@ -51,17 +51,19 @@ static partial class GameCanvas
     }
 
     static SceneObject BattleTime(LevelManager level) => Plate("BattleTime", new() { Size = new(112, 40) },
-        Text(out level.textRemainBattleTime!, 24, align: Align.Center, ink: true).Filling(),
-        Text(out level.textDefenseElapsedTime!, 13, Palette.Second, Align.Center, ink: true).At(0, -16, 112, 18, Align.Bottom).Hidden()).Hidden();
+        Text(out level.textRemainBattleTime!, 24, align: Align.Center, ink: true).Filling()).Hidden();
 
-    static SceneObject Places(LevelManager level, GotoUtil ways)
+    static SceneObject ElapsedTime(LevelManager level) =>
+        Text(out level.textDefenseElapsedTime!, 16, align: Align.Center, ink: true).In(new() { Size = new(112, 18) }).Hidden();
+
+    static SceneObject Places(LevelManager level)
     {
         var hotTime = Pill("HotTime", "UI/tool-clock", out _, out level.textBattleHotTimeEvent!, 112);
         level.textBattleHotTimeEvent.Color = Palette.Value;
         var village = Pill("ButtonVillage", "UI/menu-village", out var goHome, out var home, 84);
         home.Text = "마을";
         home.SceneObject.Add(new ZvLocaleTMPQel());
-        goHome.Clicked.Add(ways.Goto_Village);
+        village.Add(new ButtonVillage { button = goHome, needChapterNum = TeleportPanel.needChapterNum });
         var mode = Pill("ModeIndicator", "UI/tool-players", out _, out level.modeIndicator!, 84);
         return Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
     }

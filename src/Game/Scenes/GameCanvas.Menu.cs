@@ -5,7 +5,7 @@ static partial class GameCanvas
 {
     static SceneObject Menu(LevelManager level, GotoUtil ways)
     {
-        var fold = new BurgerButton { savesPower = true };
+        var fold = ways.menu = new() { savesPower = true };
         var more = MenuTile(out fold.button, "UI/menu-more", "메뉴").Named("ButtonMenu").With(fold);
         var opened = Plate("BurgerMenu", UiRect.OnBoard(968, 76, 224, 204, Align.TopRight),
             Tile("UI/menu-event", "이벤트", ways, ways.eventFrame),

@@ -23,6 +23,16 @@ static partial class GameCanvas
     static SceneObject Tabbed(string name, BaseFrame rules, string icon, string title, out TabMenu menu, Tab[] tabs, params SceneObject[] parts) =>
         Window(name, rules, icon, title, [TabBar(out menu, tabs), .. parts, .. tabs.Select(tab => tab.Panel!)]);
 
+    /// <summary>The same with a badge on each tab, which its panel lights.</summary>
+    static SceneObject Badged(string name, BaseFrame rules, string icon, string title, out TabMenu menu, (string Name, Func<NoticeChild, SceneObject> Build)[] panels, params SceneObject[] parts)
+    {
+        var badges = panels.Select(static _ => new NoticeChild()).ToArray();
+        var frame = Tabbed(name, rules, icon, title, out menu, [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], parts);
+        foreach (var (i, badge) in badges.Index())
+            frame.Marked(badge, menu.tabItems[i]);
+        return frame;
+    }
+
     static SceneObject EmptySign(string text)
     {
         var star = Picture(out var image, "UI/tool-clock", 56);

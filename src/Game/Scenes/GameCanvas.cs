@@ -16,6 +16,7 @@ static partial class GameCanvas
         var battles = new BattlePopups();
         var openBoxes = PopupTreasureBox.Build(out var boxes);
         var frames = Frames(ways, summons, equipment, research, battles, boxes).ToArray();
+        ways.allFrames = [.. frames.Select(static frame => frame.Need<BaseFrame>())];
         var buffs = PopupBuffs.Build(out var popupBuffs);
         level.ingameUI = new();
         var guide = new GuideManager();
@@ -78,7 +79,7 @@ static partial class GameCanvas
             ],
         };
         level.popupVillageReward = well;
-        Teach(guide, ways, level);
+        new Lessons(guide, ways, level).Teach();
         return canvas;
     }
 

@@ -9,13 +9,13 @@ static class LoadingScene
     static SceneObject BuildCanvas()
     {
         var loading = new LoadingSceneComponent();
-        var bar = Gauge(out loading.imageProgress, out loading.textProgress, 340, 28);
+        var bar = Gauge(out loading.imageProgress, out loading.textProgress, 308, 28);
         loading.textProgress.Size = 15;
         loading.imageProgress.Fill = 0;
         return new("CanvasLoading")
         {
             Components = [new Canvas(), loading],
-            Children = [TitlePicture.Build(), TitleLogo.Build(), bar.OnBoard(176, 500)],
+            Children = [TitlePicture.Build(), TitleLogo.Build(), bar.OnBoard(192, 500)],
         };
     }
 }

@@ -58,10 +58,13 @@ public partial class AttributeContainer
 
     public void OnChangeSkill(string uniqueId)
     {
+        var before = GetSkillLevel(uniqueId);
         if (User.instance.userInfo.mySkills.TryGetValue(uniqueId, out var skill))
             skillLevels[uniqueId] = skill.level;
         else
             skillLevels.Remove(uniqueId);
+        if (GetSkillLevel(uniqueId) != before)
+            character.Alive()?.TellSkills();
     }
 
     public void OnChangeSatellite(int satelliteIdx) => equippedSatellite = satelliteIdx;

@@ -52,7 +52,6 @@ public partial class AttributeContainer
     }
 
     public virtual double GetStatValue(AttributeType attributeType) => Layer(ValueType.CalcValue, attributeType);
-    public double GetLayerValue(ValueType valueType, AttributeType attributeType) => Layer(valueType, attributeType);
 
     /// <summary>Without buffs and timed bonuses.</summary>
     public double GetStatBaseValue(AttributeType type) =>

@@ -54,14 +54,6 @@ public partial class BaseFrame : Component
         buttonConfirm?.Clicked.Add(OnClickConfirm);
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in Buttons)
-            button?.Clicked.Clear();
-        buttonBlank = null;
-        popupAnimator = null;
-    }
-
     public virtual void OnClickConfirm() => eventOnConfirm.Raise();
 
     public virtual void SetButtonsInteractable(bool value)

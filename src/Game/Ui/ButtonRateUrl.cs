@@ -15,8 +15,6 @@ public sealed class ButtonRateUrl : Component
             SceneObject.Active = false;
     }
 
-    public override void OnDestroy() => buttonRateUrl.Clicked.Clear();
-
     public void OpenRateUrl() => App.OpenPage(url);
 }
 

@@ -21,12 +21,6 @@ public sealed partial class PopupSimpleConfirm : ConfirmFrame
         RefreshSetup();
     }
 
-    public override void OnDestroy()
-    {
-        frameRect = frameImageRect = null;
-        base.OnDestroy();
-    }
-
     public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm = false, Action? confirmFunc = null) =>
         SetTitleAndDesc(title, desc, useCloseConfirm, confirmFunc, baseFrameRectSize, Align.Center, baseImageFrameRectSize);
 

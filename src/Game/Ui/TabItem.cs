@@ -43,18 +43,6 @@ public partial class TabItem : Component
 
     public override void OnCreate() => Init();
 
-    public override void OnDestroy()
-    {
-        button?.Clicked.Remove(OnClickButton);
-        if (LevelManager.Instance != null)
-            LevelManager.Instance.eventStartChapterOrBattle -= OnStartChapterOrBattle;
-        if (User.instance == null)
-            return;
-
-        User.instance.eventStartGame -= OnStartGame;
-        User.instance.eventClearedChapter -= OnClearChapter;
-    }
-
     public bool IsActivated() => activated;
 
     public void OnClickButton()

@@ -11,14 +11,6 @@ public class TabMenu : Component
 
     public override void OnCreate() => Init();
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventClearedChapter -= OnClearChapter;
-        foreach (var item in tabItems)
-            item?.eventActivate.Remove(OnActivate);
-    }
-
     public void Init()
     {
         if (currentItem != null)

@@ -30,16 +30,6 @@ public class ToggleFrameButton : Component
         User.instance.eventStartGame += OnStartGame;
     }
 
-    public override void OnDestroy()
-    {
-        button.Clicked.Remove(OnClickToggle);
-        if (User.instance == null)
-            return;
-
-        User.instance.eventStartGame -= OnStartGame;
-        User.instance.eventClearedChapter -= OnClearChapter;
-    }
-
     public virtual void OnClickToggle()
     {
         Toggle();

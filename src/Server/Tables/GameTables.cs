@@ -29,8 +29,9 @@ public sealed class GameTables(string content)
     public IReadOnlyList<IReadOnlyList<string>> CostumesByType =>
         [.. CostumeTypes.Select(type => costumes.Value.Where(row => row.Text("type") == type).Select(row => row.Text("uniqueId")).ToList())];
 
-    /// <summary>What a new player wears: a head and clothes.</summary>
-    public IReadOnlyList<string?> FirstCostumes => [.. CostumesByType.Select((costumes, type) => type < 2 ? costumes.FirstOrDefault() : null)];
+    /// <summary>What a new player wears: of each type what nobody sells.</summary>
+    public IReadOnlyList<string?> FirstCostumes =>
+        [.. CostumeTypes.Select(type => costumes.Value.Find(row => row.Text("type") == type && row.Text("saleType") == "none")?.Text("uniqueId"))];
 
     /// <summary>A Korean text in another language, or itself.</summary>
     public string Localise(string text, string language) =>

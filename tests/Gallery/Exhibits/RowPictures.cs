@@ -4,7 +4,7 @@ namespace Orvantis.Gallery;
 public sealed class RowPictures : Exhibit
 {
     public override IReadOnlyList<string> Sheets =>
-        ["Equipment 0", "Equipment 150", "Equipment 300", "Equipment 450", "Monster", "Costume", "UI/Skill", "UI/Icon", "UI", "UI/ShopIcon", "Sprite Assets"];
+        ["Equipment 0", "Equipment 150", "Equipment 300", "Equipment 450", "Monster", "Costume", "UI/Skill", "UI/Icon", "UI", "UI/ShopIcon", "UI/Element", "Sprite Assets"];
 
     public override SceneObject Build()
     {

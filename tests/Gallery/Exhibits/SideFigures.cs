@@ -47,7 +47,9 @@ public sealed class SideFigures : Exhibit
             row.Children.Add(Widgets.Button(out var button, name, width: 90, height: 44).Named(name));
             button.Clicked.Add(() => all.GetAllBelow<SkeletonAniTrigger>().ForEach(act));
         }
-        all.Children.Add(new("Canvas") { Components = [new Canvas()], Children = [row] });
+        var canvas = new SceneObject("Canvas") { Components = [new Canvas()], Children = [row] };
+        all.Children.Add(canvas);
+        all.Add(new Gauges { view = view, canvas = canvas });
         return all;
     }
 
@@ -60,10 +62,15 @@ public sealed class SideFigures : Exhibit
         {
             LocalPosition = new(-4.6f + 2.3f * place, 0, 0),
             LocalAngles = new(0, place < 3 ? 90 : 270, 0),
-            Components = [new AttributeContainer { teamIdx = place < 3 ? 0 : 1 }, new Life(), new SkillUser(), new Mover { Enabled = false, isCharacter = true }, new Forcer()],
+            Components =
+            [
+                new AttributeContainer { teamIdx = place < 3 ? 0 : 1, currentElement = (Element)((place + 1) % 6), characterInfo = new() { level = 7 * place * place * place + 1 } },
+                new Life { maxLife = 100 }, new SkillUser(), new Mover { Enabled = false, isCharacter = true }, new Forcer(),
+            ],
             Children =
             [
-                new("SpineParent")
+                new("GaugeOffSet") { LocalPosition = new(0, 2.1f, 0) },
+                new("SkeletonParent")
                 {
                     Components = [driver],
                     Children =
@@ -74,6 +81,28 @@ public sealed class SideFigures : Exhibit
                 },
             ],
         };
+    }
+
+    /// <summary>Each has lost a little more life, and shows another sign more.</summary>
+    sealed class Gauges : Component
+    {
+        public Camera view;
+        public SceneObject canvas;
+
+        public override void OnCreate() => (zv.mainCamera, GaugeBar.parentObject) = (view, canvas);
+
+        public override void OnLateFrame()
+        {
+            string[] signs = ["Slow", "LifeRegen", "Critical", "Reinforce"];
+            var fighters = SceneObject.GetAllBelow<Life>();
+            for (var i = 0; i < fighters.Count; i++)
+            {
+                fighters[i].SetLife(100 - 18 * i);
+                for (var sign = 0; sign < i; sign++)
+                    fighters[i].AddBuffIcon(new(), CharacterIconSystem.GetSkillIcon(signs[sign])!, i == 2 ? "x3" : null);
+            }
+            Enabled = false;
+        }
     }
 
     sealed class Begin : Component

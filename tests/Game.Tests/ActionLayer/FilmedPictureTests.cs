@@ -51,9 +51,5 @@ public sealed class FilmedPictureTests : IDisposable
         Assert.Equal(-0.3f, shadow.LocalPosition.X, 4);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 }

@@ -4,11 +4,7 @@ public sealed class MoverTests : IDisposable
 {
     readonly Host host = new(new() { Seed = 7 });
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 
     static (Mover Mover, List<string> Heard) Place(Mover mover)
     {

@@ -90,13 +90,14 @@ public sealed class ProjectileTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ProjectileMove.Type.ToDirection, 3, 0.4f)]
-    [InlineData(ProjectileMove.Type.ToDirectionFromCreator, 3, 0.4f)]
+    [InlineData(ProjectileMove.Type.ToDirection, 3, 0.7f)]
+    [InlineData(ProjectileMove.Type.ToDirectionFromCreator, 3, 0.7f)]
     [InlineData(ProjectileMove.Type.ToLookDirectionFromCreator, 3, 1)]
-    [InlineData(ProjectileMove.Type.ToTarget, 3, 0.4f)]
+    [InlineData(ProjectileMove.Type.ToTarget, 3, 0.7f)]
     public void Where_it_leads_depends_on_its_kind(ProjectileMove.Type type, float x, float y)
     {
-        var shot = Fire(new ProjectileMove { type = type });
+        var beside = new Vector3(0, 0.5f, 0);
+        var shot = Fire(new ProjectileMove { type = type, targetPositionOffsetMin = beside, targetPositionOffsetMax = beside, useSignY = false });
         view.Host.Run(0.3f);
         Assert.Equal(x, shot.Position.X, 0.25f);
         Assert.Equal(y, shot.Position.Y, 0.1f);
@@ -105,7 +106,7 @@ public sealed class ProjectileTests : IDisposable
     [Fact]
     public void It_flies_the_way_its_shooter_looks_and_ends_on_the_ground()
     {
-        hero.SceneObject.Children.Add(new("SpineParent") { Components = [new SkeletonAniTrigger()], Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }] });
+        hero.SceneObject.Children.Add(new("SkeletonParent") { Components = [new SkeletonAniTrigger()], Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }] });
         hero.SceneObject.Angles = new(0, 270, 0);
         view.Host.Run(0.1f);
         bow.shotAngles = [-0.5f];

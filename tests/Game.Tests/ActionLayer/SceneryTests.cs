@@ -159,9 +159,5 @@ public sealed class SceneryTests : IDisposable
         Assert.Equal((false, pool.SceneObject, 0), (shown.InPlay, shown.Parent, birds.ActiveObjectCount()));
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 }

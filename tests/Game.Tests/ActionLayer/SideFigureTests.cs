@@ -9,7 +9,7 @@ public sealed class SideFigureTests : IDisposable
         var life = side.Fighter(name, team, more: new Forcer());
         var (driver, view) = (new SkeletonAniTrigger(), new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") });
         life.SceneObject.Angles = new(0, 90, 0);
-        life.SceneObject.Children.Add(new("SpineParent") { Components = [driver], Children = [new("Spine") { Components = [view] }] });
+        life.SceneObject.Children.Add(new("SkeletonParent") { Components = [driver], Children = [new("Spine") { Components = [view] }] });
         return (life, driver, view);
     }
 

@@ -186,18 +186,18 @@ public sealed class SideSkillTests : IDisposable
     }
 
     [Fact]
-    public void In_fever_he_strikes_blow_after_blow_until_they_fly()
+    public void In_fever_he_runs_up_and_strikes_blow_after_blow_until_they_fly()
     {
         var fighter = Begin(new() { fixedHaste = true });
-        var monster = view.Fighter("Monster", team: 1, life: 200, place: new(1, 0, 0), more: new Forcer());
+        var monster = view.Fighter("Monster", team: 1, life: 200, place: new(2, 0, 0), more: new Forcer());
         StageSystem.instance = new();
         User.instance.userInfo.remainFeverTime = 100;
         view.Host.Run(0.5f);
         fighter.Get<SkillUser>()!.SetEquipState();
-        view.Host.Run(0.3f);
+        view.Host.Run(0.4f);
         Assert.InRange(monster.life, 1, 170);
         view.Host.Run(3);
         Assert.True(monster is { died: true, Position.X: > 4 });
-        Assert.Equal(0, fighter.Position.X);
+        Assert.InRange(fighter.Position.X, 0.5f, 1);
     }
 }

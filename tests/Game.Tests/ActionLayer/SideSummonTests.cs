@@ -28,7 +28,7 @@ public sealed class SideSummonTests : IDisposable
         (hero.attr!.csvData!.template, hero.attr.csvData.isMonster) = ("Twin", true);
         view.Fighter("Monster", team: 1, place: new(4, 0, 0));
 
-        new SceneObjectCreators { creators = [creator] }.Create(hero.SceneObject, null, null, default, null, new SkillUseInfo());
+        Summon();
         var copy = Assert.Single(CharacterCreator.createdCharacters);
         view.Host.Run(0.6f);
         var life = copy.Need<Life>();
@@ -47,5 +47,9 @@ public sealed class SideSummonTests : IDisposable
 
         view.Host.Run(1.5f);
         Assert.Equal((true, false), (life.died, copy.Active));
+        Summon();
+        Assert.NotSame(copy, Assert.Single(CharacterCreator.createdCharacters));
+
+        void Summon() => new SceneObjectCreators { creators = [creator] }.Create(hero.SceneObject, null, null, default, null, new SkillUseInfo());
     }
 }

@@ -52,10 +52,5 @@ sealed class SideView(Host? host = null) : IDisposable
         return fighter;
     }
 
-    public void Dispose()
-    {
-        string[] errors = [.. Host.Errors];
-        Host.Dispose();
-        Assert.Empty(errors);
-    }
+    public void Dispose() => Host.EndClean();
 }

@@ -82,4 +82,15 @@ public sealed class SkillMoverTests : IDisposable
         Assert.Equal(expected, string.Join(" ", heard));
         Assert.Equal(4, fighter.Need<Mover>().currentSpeed);
     }
+
+    [Fact]
+    public void He_stays_at_a_target_that_moves()
+    {
+        Use(TargetType.Target, 0, new SkillMover { type = SkillMover.Type.ToTargetTime, endTime = 3 });
+        view.Host.Run(1.5f);
+        Assert.False(fighter.Need<Mover>().Enabled);
+        skill.target!.LocalPosition = new(8, 0, 0);
+        view.Host.Run(1);
+        Assert.InRange(fighter.Position.X, 6.5f, 6.7f);
+    }
 }

@@ -15,6 +15,8 @@ public sealed class StageTests : IDisposable
         iconGoldSpritePool = ZvObjectPool.CreateObjectPool(new("Coin"), "Coins", 1),
     };
 
+    readonly SpreadSystem spreading = new();
+
     static UserInfo Record => User.instance.userInfo;
 
     public StageTests()
@@ -22,7 +24,7 @@ public sealed class StageTests : IDisposable
         StageSystem.instance = stage;
         Scene.Current.Add(new("User") { Components = [new User { started = true }] });
         Scene.Current.Add(new("Camera") { LocalPosition = new(0, 2, -11), Components = [stage.mainCamera] });
-        Scene.Current.Add(new("Stage") { Components = [stage] });
+        Scene.Current.Add(new("Stage") { Components = [stage, spreading] });
         Record.currentChapterNum = 1;
     }
 
@@ -34,6 +36,7 @@ public sealed class StageTests : IDisposable
         hero.attr!.diffPosFromAverageTeamPos = place;
         hero.Get<SkillUser>()!.SetEquipState();
         stage.battleCharacters[0].Add(hero.attr);
+        spreading.AddBattleCharacters(0, hero.attr);
         return hero;
     }
 
@@ -45,6 +48,7 @@ public sealed class StageTests : IDisposable
         monster.Resurrect(monster.SceneObject, monster.maxLife);
         monster.Get<SkillUser>()!.SetEquipState();
         stage.battleCharacters[1].Add(monster.attr!);
+        spreading.AddBattleCharacters(1, monster.attr!);
         stage.SetStageStage(StageSystem.StageState.Going);
         return monster;
     }
@@ -73,7 +77,7 @@ public sealed class StageTests : IDisposable
             Assert.InRange(knight.life + mage.life, 1000, 1999);
             met.Add(monster.SceneObject);
             stage.NextWave();
-            Assert.Equal((StageSystem.StageState.MoveNext, 0), (stage.stageState, stage.battleCharacters[1].Count));
+            Assert.Equal((StageSystem.StageState.MoveNext, 0, 0), (stage.stageState, stage.battleCharacters[1].Count, spreading.battleLifes[1].Count));
             Assert.True(knight.Get<Mover>()!.Enabled);
         }
         Assert.Equal("123", waves);

@@ -4,11 +4,7 @@ public sealed class StateTests : IDisposable
 {
     readonly Host host = new(new() { Seed = 7 });
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 
     [Fact]
     public void Finding_somebody_leads_to_a_fight_and_losing_control_stops_everything_for_good()

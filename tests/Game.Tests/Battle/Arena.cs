@@ -60,9 +60,5 @@ sealed class Arena : IDisposable
         Input.SkillButtons[slot - 1].TriggerButtonUp();
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(Host.Errors);
-        Host.Dispose();
-    }
+    public void Dispose() => Host.EndClean();
 }

@@ -200,4 +200,42 @@ public sealed class EffectTests
 
         void Happen() => answer.CreateByEvent(hero, hero, hero, default, null, new SkillUseInfo { valueRate = 7 });
     }
+
+    [Fact]
+    public void What_holds_a_boss_stands_over_his_bar_until_it_ends()
+    {
+        using var arena = Begin();
+        var boss = arena.Monster("SlimeKing");
+        var icons = boss.SceneObject.GetBelow<BuffIcons>()!;
+        arena.Hero.attributeContainer!.CreateSkillEffect(boss.SceneObject, Templates.Get("SkillEffect/Slowed")!, 0);
+        arena.Host.Run(0.1f);
+        Assert.Equal([true, false, false, false], icons.buffIcons.Select(icon => icon.InPlay));
+
+        arena.Host.Run(4);
+        Assert.DoesNotContain(icons.buffIcons, icon => icon.InPlay);
+    }
+
+    [Fact]
+    public void The_panel_counts_what_works_on_the_hero_as_far_as_it_has_cells()
+    {
+        using var arena = Begin();
+        CombatBuffItem Cell() => new() { button = new(), imageIcon = new(), textRemainTime = new() };
+        CombatBuffItem[] cells = [Cell(), Cell()];
+        var panel = new CombatBuffPanel { gridLayoutGroup = new(), buffItemParent = new("Items") };
+        foreach (var cell in cells)
+            panel.buffItemParent.Children.Add(new("Cell") { Active = false, Components = [cell] });
+        Scene.Current.Add(new("Panel") { Components = [panel], Children = [panel.buffItemParent, Badge(out panel.textCount, BadgeKind.Info)] });
+        Assert.False(panel.textCount!.InPlay);
+
+        var targets = Enumerable.Range(0, 3).Select(_ => Scene.Current.Add(new SceneObject("Target"))).ToArray();
+        var effects = Array.ConvertAll(targets, target => new SkillEffectDuration { target = target, remainTime = 9.9f });
+        Array.ForEach(effects, effect => arena.Level.AddPlayerBuffIcon(effect, null));
+        Assert.Equal(("2", "9", 2), (panel.textCount.Text, cells[0].textRemainTime.Text, panel.gridLayoutGroup.Columns));
+
+        targets[0].Destroy();
+        arena.Host.Run(0.05f);
+        Assert.Equal(("1", false), (panel.textCount.Text, cells[0].InPlay));
+        arena.Level.RemovePlayerBuffIcon(effects[1]);
+        Assert.False(panel.textCount.InPlay);
+    }
 }

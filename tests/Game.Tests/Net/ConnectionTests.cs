@@ -53,6 +53,20 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void A_long_silence_of_the_server_leaves_no_heap_of_requests()
+    {
+        using var online = new Online();
+        online.SignIn();
+        using var road = new LossyRoad(online.Server.Address) { AnswersToLose = int.MaxValue };
+        HttpNetworkManager.httpServerUrl = road.Address;
+        online.Host.Run(600);
+        road.AnswersToLose = 0;
+        road.Requests.Clear();
+        online.Ask("/checkServerTime");
+        Assert.InRange(road.Requests.Count, 1, 6);
+    }
+
+    [Fact]
     public void A_second_sign_in_pushes_the_first_one_off()
     {
         using var online = new Online();

@@ -51,6 +51,19 @@ public class FailReasonTests
     }
 
     [Fact]
+    public void Whom_a_maintenance_interrupts_finds_the_title_after_it()
+    {
+        using var road = new Road();
+        road.StartGame();
+        road.Play();
+        var maintenance = $$"""{"title_en":"Busy","toDate":"{{QuietMorning.Start.AddMinutes(2):yyyy-MM-dd HH:mm:ss}}"}""";
+        road.Operate(data => data.Run($"insert into setting values ('maintenance', {maintenance})"));
+        road.Host.RunUntil(() => HttpNetworkManager.instance.popupServerInfo is { InPlay: true }, 40);
+        road.Host.Run(125);
+        road.WaitForTitle();
+    }
+
+    [Fact]
     public void Answers_in_a_foreign_cipher_stop_the_game()
     {
         using var online = new Online();

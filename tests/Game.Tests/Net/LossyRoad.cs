@@ -4,13 +4,14 @@ using System.Net.Sockets;
 
 namespace Orvantis.Game.Tests.Net;
 
-/// <summary>Stands between game and server, and loses answers on the way back.</summary>
+/// <summary>Stands between game and server, and loses requests on the way there and answers on the way back.</summary>
 sealed class LossyRoad : IDisposable
 {
     readonly HttpListener listener = new();
     readonly HttpClient http = new();
 
     public string Address { get; }
+    public int RequestsToLose { get; set; }
     public int AnswersToLose { get; set; }
     public ConcurrentQueue<string> Requests { get; } = [];
 
@@ -35,6 +36,11 @@ sealed class LossyRoad : IDisposable
 
     async Task Pass(HttpListenerContext context, string server)
     {
+        if (RequestsToLose-- > 0)
+        {
+            context.Response.Abort();
+            return;
+        }
         Requests.Enqueue(context.Request.Url!.AbsolutePath);
         var answer = await http.PostAsync(server + context.Request.Url.AbsolutePath, new StreamContent(context.Request.InputStream));
         if (AnswersToLose-- > 0)

@@ -79,8 +79,13 @@ public sealed class VillageTests : IDisposable
         there.ChangeMode();
         Until(() => there.IsInRoom && here.Sees(names.There) && there.Sees(names.Here));
 
-        Until(() => here.SeesCasting(names.There));
         Until(() => there.SeesCasting(names.Here));
+        here.CountStrikes(names.There);
+        there.CountStrikes(names.There);
+        Until(() => there.Strikes == 15);
+        Assert.InRange(here.Strikes, 14, 15);
+        there.LearnSkill("Thunder");
+        Until(() => here.SkillOf(names.There, "Thunder") == 1);
         Until(() => here.Fallen != "" && here.Fallen == there.Fallen);
         Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
     }
@@ -115,6 +120,23 @@ public sealed class VillageTests : IDisposable
         StartServer(server.Address);
         villager.GoTo("Village");
         Until(() => villager.IsInVillage);
+        Assert.Equal("", villager.Errors);
+    }
+
+    [Fact]
+    public void What_works_on_a_hero_goes_on_in_the_room_of_the_next_field()
+    {
+        var villager = Start(new Villager());
+        villager.ChangeMode();
+        Until(() => villager.IsInRoom);
+        villager.LearnToStrengthenHimself();
+        Until(() => villager.Running.Effect is > 0 and < 9);
+
+        var before = villager.Running;
+        villager.GoTo("Chapter1_2");
+        Until(() => villager.IsInRoom);
+        Assert.InRange(villager.Running.Effect, 1, before.Effect);
+        Assert.InRange(villager.Running.Cooldown, 1, before.Cooldown);
         Assert.Equal("", villager.Errors);
     }
 

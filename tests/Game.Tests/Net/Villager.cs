@@ -32,6 +32,17 @@ public sealed class Villager : IDisposable
     /// <summary>By the button that shows who plays along.</summary>
     public void ChangeMode() => Level.OnClickModeIndicator();
 
+    /// <summary>Seconds left of an effect on the hero and of his first skill's cooldown; 0 for none.</summary>
+    public (float Effect, float Cooldown) Running =>
+        (Level.curPlayer!.SceneObject.Find("Reinforce")?.Get<SkillEffectDuration>()?.remainTime ?? 0, Level.curPlayer._characterHandleWeapon!.Skills[0]!.Cooldown is { IsConsuming: true } cooldown ? cooldown.TimeLeft : 0);
+
+    /// <summary>Casts by himself as soon as he may.</summary>
+    public void LearnToStrengthenHimself()
+    {
+        User.instance.userInfo.myEquippedSkills[0][0] = "Reinforce";
+        Level.curPlayer!._characterHandleWeapon!.Setup();
+    }
+
     public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
 
     public int Guild => User.instance.userInfo.guildIdx;
@@ -66,6 +77,18 @@ public sealed class Villager : IDisposable
     public Vector3 PlaceOf(string name) => Find(name)?.Position ?? new(float.NaN);
 
     public bool SeesCasting(string name) => Find(name)?._characterHandleWeapon?.CurrentSkill is not null;
+
+    /// <summary>How often that hero's first skill has struck, as it is seen here.</summary>
+    public int Strikes { get; private set; }
+
+    public void CountStrikes(string name)
+    {
+        var skill = Find(name)!._characterHandleWeapon!.Skills[0]!;
+        skill.WeaponState.OnStateChange += () => Strikes += skill.WeaponState.CurrentState == WeaponStates.WeaponUse ? 1 : 0;
+    }
+
+    public void LearnSkill(string id) => User.instance.PickSkill(SkillCsvData.dict[id], 1, null);
+    public int SkillOf(string name, string id) => Find(name)!.attributeContainer!.GetSkillLevel(id);
 
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
     public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()

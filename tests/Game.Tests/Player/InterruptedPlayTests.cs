@@ -1,3 +1,5 @@
+using Orvantis.Game.Tests.Net;
+
 namespace Orvantis.Game.Tests;
 
 public class InterruptedPlayTests
@@ -26,15 +28,25 @@ public class InterruptedPlayTests
         world.Quit();
     }
 
-    [Fact]
-    public void An_hour_in_which_the_device_slept_is_paid_like_any_other()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_hour_in_which_the_device_slept_is_paid_like_any_other(int savesLostBefore)
     {
         using var world = new PlayWorld();
         world.Start(Noon);
+        using var road = new LossyRoad(HttpNetworkManager.httpServerUrl!);
+        HttpNetworkManager.httpServerUrl = road.Address;
         world.User.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
         world.Play(20);
         var away = new List<float>();
         world.User.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
+
+        // The connection goes before the device does.
+        road.RequestsToLose = savesLostBefore;
+        world.User.SetUserInfoInt("mileage", 5);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
 
         world.DeviceAhead = TimeSpan.FromHours(-1);
         world.User.diffTime = -3600;
@@ -78,6 +90,43 @@ public class InterruptedPlayTests
         world.Start(lastDay.AddDays(1).AddSeconds(30));
         world.Play(1);
         Assert.Equal((30, 0), (world.Record.lastAttendanceDate.Day, world.Record.missionCoin));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_present_that_was_taken_does_not_come_back_with_a_late_mailbox(bool gameDies)
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        HttpNetworkManager.instance.ReqInfoChangeNick(new() { ["newNickName"] = "Nova" });
+        world.Play(0.5f);
+        var (gems, present) = (world.Record.allDia, world.User.mails!.Find(mail => mail.title == "이름 등록 보상")!);
+
+        // The server reads the mailbox before it hears that the present is taken.
+        HttpNetworkManager.instance.ReqInfo("/getMails");
+        MailFrame.Claim(present);
+        if (gameDies)
+        {
+            world.Kill();
+            world.Start(Noon.AddSeconds(30));
+        }
+        world.Play(1);
+        Assert.Equal(gems + 300, world.Record.allDia);
+        Assert.DoesNotContain(world.User.mails!, mail => mail.mailIdx == present.mailIdx);
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_does_not_stop_the_game()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(1);
+        Directory.CreateDirectory(Path.Combine(App.SaveFolder, $"unsaved_{world.Record.userIdx}.json"));
+        world.User.SetUserInfoInt("mileage", 5);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
+        Assert.False(HttpNetworkManager.instance.isFinishedNetwork);
     }
 
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)

@@ -3,23 +3,16 @@ using Mode = Orvantis.Game.BattlePanel.Type;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class BattleModeTests : IDisposable
+public sealed class BattleModeTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public BattleModeTests()
+    public BattleModeTests() : base(rests: false)
     {
-        road.StartGame();
-        road.Play();
         Preferences.Set("_autoNext_", 0); // he stays where he is
         User.instance.SetUserInfoInt("clearedChapterNum", 24100);
         foreach (var (line, level) in new[] { ("attack", 1000), ("life", 1000), ("armor", 1000), ("quantumJump", 80) })
             User.instance.AddUpgrade(line, level);
     }
 
-    public void Dispose() => road.Dispose();
-
-    static UserInfo Record => Road.Record;
     static PopupBattleResult Result => PopupBattleResult.instance!;
     static string Toast => AlertUI.instance!.textAlert!.Text;
 
@@ -32,12 +25,6 @@ public sealed class BattleModeTests : IDisposable
         if (!toggle.IsToggleOn())
             Press(toggle.Need<BattleInfoItem>().buttonEnter);
         return toggle.frames[0].Need<T>();
-    }
-
-    void Press(Button button)
-    {
-        road.Click(button);
-        road.Host.Run(0.5f);
     }
 
     [Fact]
@@ -88,7 +75,6 @@ public sealed class BattleModeTests : IDisposable
         road.Host.RunUntil(static () => Result.InPlay, 180);
         Assert.Equal(0, Record.bossTicket);
         Assert.True(Record.bossTodayDamage > 0 && Record.bossTodayDamage == Record.bossBestDamage && Record.darkMatter > 0);
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -120,7 +106,6 @@ public sealed class BattleModeTests : IDisposable
         Assert.Equal(0, Record.battleEquippedAbilities[(int)Mode.Arcade]);
         Press(loadout.buttonChangeAP.radioItems[1].button);
         Assert.True(loadout.patterns.openInfo.InPlay && !loadout.abilities.InPlay);
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -144,7 +129,6 @@ public sealed class BattleModeTests : IDisposable
         GotoUtil.Instance.CloseAllframes();
         road.Host.Run(0.5f);
         Assert.True(!lobby.joinedRoom && window.buttonClose.Interactable);
-        Assert.Empty(road.Host.Errors);
     }
 
     /// <summary>The push channel keeps real time.</summary>

@@ -3,50 +3,15 @@ using Type = Orvantis.Game.EquipmentCsvData.Type;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class EquipmentTests : IDisposable
+public sealed class EquipmentTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public EquipmentTests()
-    {
-        road.StartGame();
-        road.Play();
-        road.Rest();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static UserInfo Record => Road.Record;
     static double Stat(AttributeType type) => User.instance.attrList[0].GetStatBaseValue(type);
     static double Attack => Stat(AttributeType.attack);
     static int Progress(string quest) => User.instance.GetQuestInfo(quest)?.count ?? 0;
     static int Count(string id) => User.instance.GetEquipmentInfo(EquipmentCsvData.dict[id])?.count ?? 0;
     static void Find(string id, int count = 1) => User.instance.PickEquipment(EquipmentCsvData.dict[id], count);
 
-    T Open<T>(int tab) where T : Component
-    {
-        GotoUtil.Instance!.Goto_EquipmentFrame_Tab(tab + 1);
-        road.Host.Run(0.5f);
-        return Scene.First<T>(activeOnly: true)!;
-    }
-
-    void Press(Control button)
-    {
-        road.Click(button);
-        road.Host.Run(0.5f);
-    }
-
-    void Return()
-    {
-        road.Host.Run(1.5f);
-        road.Quit();
-        road.StartGame();
-        road.Play();
-    }
+    T Open<T>(int tab) where T : Component => Open<T>(() => Ways.Goto_EquipmentFrame_Tab(tab + 1));
 
     [Fact]
     public void Nano_machines_grow_copy_by_copy_and_once_more_when_worn()

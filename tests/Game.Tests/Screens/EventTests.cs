@@ -3,26 +3,8 @@ using Orvantis.Game.Tests.Start;
 namespace Orvantis.Game.Tests.Screens;
 
 /// <summary>Boxes, passes and games of events, by their buttons and with a real server.</summary>
-public sealed class EventTests : IDisposable
+public sealed class EventTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public EventTests()
-    {
-        road.StartGame();
-        road.Play();
-        road.Rest();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static UserInfo Record => Road.Record;
-    static User Player => User.instance;
-    static GotoUtil Ways => Scene.First<GotoUtil>()!;
     static EquipmentCsvData Box(int idx) => EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox][idx];
     static int Boxes(int idx) => Player.GetEquipmentInfo(Box(idx))?.count ?? 0;
 
@@ -164,6 +146,28 @@ public sealed class EventTests : IDisposable
         road.Host.Run(1);
         Press(panel.buttonAdStart30, () => PopupReward.instance is { InPlay: true });
         Assert.Equal((1, 30, true, false), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.darkCoverAd30.Active, panel.noticeAdStart30.IsNotice()));
+    }
+
+    [Fact]
+    public void Games_whose_window_closes_before_the_answer_leave_it_unlocked()
+    {
+        Player.SetUserInfoInt("dice", 5);
+        Player.SetUserInfoInt("rouletteTicket", 5);
+        Ways.Goto_EventFrame_Dice();
+        road.Host.Run(0.2f);
+        var dice = Scene.First<DicePanel>()!;
+        dice.OnClickStart10();
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.dice < 5);
+        Assert.Equal((4, true), (Record.dice, dice.buttonStart.Interactable));
+
+        Ways.Goto_EventFrame_Roulette();
+        road.Host.Run(0.2f);
+        var roulette = Scene.First<RoulettePanel>()!;
+        roulette.OnClickStart(5);
+        Ways.CloseAllframes();
+        road.Host.RunUntil(() => Record.rouletteTicket == 0);
+        Assert.True(roulette.buttonStart1.Interactable && Ways.eventFrame_TabMenu.tabItems.All(static tab => tab.button.Interactable));
     }
 
     [Fact]

@@ -2,48 +2,13 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class GrowthTests : IDisposable
+public sealed class GrowthTests : ScreenTests
 {
-    readonly Road road = new();
-
-    public GrowthTests()
-    {
-        road.StartGame();
-        road.Play();
-        road.Rest();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static UserInfo Record => Road.Record;
     static double Attack => User.instance.attrList[0].GetStatBaseValue(AttributeType.attack);
     static int Progress(string quest) => User.instance.GetQuestInfo(quest)?.count ?? 0;
     static void Own(string currency, double amount) => User.instance.SetUserInfoDouble(currency, amount);
 
-    T Open<T>(int tab) where T : Component
-    {
-        GotoUtil.Instance!.Goto_UpgradeFrame_Tab(tab + 1);
-        road.Host.Run(0.5f);
-        return Scene.First<T>(activeOnly: true)!;
-    }
-
-    void Press(Button button)
-    {
-        road.Click(button);
-        road.Host.Run(0.5f);
-    }
-
-    void Return()
-    {
-        road.Host.Run(1.5f);
-        road.Quit();
-        road.StartGame();
-        road.Play();
-    }
+    T Open<T>(int tab) where T : Component => Open<T>(() => Ways.Goto_UpgradeFrame_Tab(tab + 1));
 
     [Fact]
     public void Two_samples_of_a_monster_make_a_journal()

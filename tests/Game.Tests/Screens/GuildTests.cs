@@ -3,38 +3,20 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class GuildTests : IDisposable
+public sealed class GuildTests : ScreenTests
 {
     const int Now = 0, Approved = 1, Hidden = 2;
 
-    readonly Road road = new();
-
     public GuildTests()
     {
-        road.StartGame();
-        road.Play();
-        road.Rest();
         GotoUtil.Instance!.Goto_GuildFrame();
         road.Host.Run(0.5f);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static User Player => User.instance;
     static int Tab => Array.IndexOf(GotoUtil.Instance!.guildFrame_TabMenu.tabItems, GotoUtil.Instance.guildFrame_TabMenu.currentItem);
     static T Shown<T>() where T : Component => Scene.First<T>(activeOnly: true)!;
 
     Neighbour Meet() => new(HttpNetworkManager.krHttpServerUrl, holds => road.Host.RunUntil(holds));
-
-    void Press(Control control)
-    {
-        road.Click(control);
-        road.Host.Run(0.3f);
-    }
 
     /// <summary>Presses a button whose question is answered with yes.</summary>
     void PressAndAgree(Button button, Func<bool> isDone)
@@ -74,7 +56,7 @@ public sealed class GuildTests : IDisposable
 
         Press(form.guildMark.buttonPrevGuildMark);
         Found("<b>Dawn😀", Now);
-        Assert.Equal(("Dawn", 4000, 1, 0), (Player.guildInfo!.guildName, Road.Record.allDia, Tab, Player.GetMyGuildRank()));
+        Assert.Equal(("Dawn", 4000, 1, 0), (Player.guildInfo!.guildName, Record.allDia, Tab, Player.GetMyGuildRank()));
         Assert.Equal(CharacterIconSystem.instance!.guildMarkSprites.Length - 1, Player.GetGuildMarkIdx());
 
         GotoUtil.Instance!.Goto_GuildFrame_Join();
@@ -88,13 +70,13 @@ public sealed class GuildTests : IDisposable
         Press(popup.joinTypeRadioMenu.radioItems[Hidden].button);
         Press(popup.buttonSave);
         road.Host.RunUntil(() => PopupSimpleConfirm.instance!.InPlay);
-        Assert.Equal(("Tea at nine", Hidden, 4000), (Player.guildInfo.notice, Player.guildInfo.joinType, Road.Record.allDia));
+        Assert.Equal(("Tea at nine", Hidden, 4000), (Player.guildInfo.notice, Player.guildInfo.joinType, Record.allDia));
         Assert.Equal("Tea at nine", Shown<GuildInfoPanel>().textNotice.Text);
 
         road.Host.Run(0.3f);
         Press(PopupSimpleConfirm.instance!.buttonConfirm!);
         PressAndAgree(popup.buttonDestroy, () => Player.guildInfo is null);
-        Assert.Equal((0, 0), (Tab, Road.Record.guildIdx));
+        Assert.Equal((0, 0), (Tab, Record.guildIdx));
     }
 
     [Fact]
@@ -104,7 +86,7 @@ public sealed class GuildTests : IDisposable
         Found("Dawn", Approved);
         using Neighbour friend = Meet(), stranger = Meet();
         foreach (var player in new[] { friend, stranger })
-            Assert.True(player.Ask("/requestGuild", new() { ["guildIdx"] = Road.Record.guildIdx }).GetFieldBool("success"));
+            Assert.True(player.Ask("/requestGuild", new() { ["guildIdx"] = Record.guildIdx }).GetFieldBool("success"));
 
         var applicants = Turn<GuildMemberApprovePanel>();
         road.Host.RunUntil(() => applicants.requestMembers is { Count: 2 });
@@ -152,13 +134,13 @@ public sealed class GuildTests : IDisposable
         Press(buff.buttonVote!);
         PopupShopConfirm.instance!.sliderCount.Value = 1;
         Press(PopupShopConfirm.instance.buttonConfirm!);
-        road.Host.RunUntil(() => Road.Record.guildCoin == 0);
+        road.Host.RunUntil(() => Record.guildCoin == 0);
         Assert.Equal(("3/60000", true), (buff.textVoteCount!.Text, buff.objectApplyed.Active));
-        Assert.Equal(3, (Road.Record.myDateTimes["gbuff_0"] - Player.modServerTime).TotalMinutes, 0.2);
+        Assert.Equal(3, (Record.myDateTimes["gbuff_0"] - Player.modServerTime).TotalMinutes, 0.2);
 
         Press(Shown<GuildInfoPanel>().buttonManageGuild);
         Assert.False(PopupGuildManageGuild.instance!.buttonSave.InPlay);
-        master.Ask("/kickOutGuildMember", new() { ["otherUserIdx"] = Road.Record.userIdx });
+        master.Ask("/kickOutGuildMember", new() { ["otherUserIdx"] = Record.userIdx });
         road.Host.RunUntil(() => Player.guildInfo is null);
         road.Host.Run(0.3f);
         Assert.Equal((0, false), (Tab, PopupGuildManageGuild.instance.InPlay));

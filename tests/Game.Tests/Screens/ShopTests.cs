@@ -2,25 +2,13 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class ShopTests : IDisposable
+public sealed class ShopTests : ScreenTests
 {
-    readonly Road road = new();
-
     public ShopTests()
     {
-        road.StartGame();
-        road.Play();
-        road.Rest();
         Open(0);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static UserInfo Record => Road.Record;
     static ShopItem Card(string productId) => Scene.All<ShopItem>().First(card => card.csvData?.productId == productId);
 
     void Open(int tab)

@@ -2,36 +2,9 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class SkillTests : IDisposable
+public sealed class SkillTests() : ScreenTests(rests: false)
 {
-    readonly Road road = new();
-
-    public SkillTests()
-    {
-        road.StartGame();
-        road.Play();
-    }
-
-    public void Dispose()
-    {
-        Assert.Empty(road.Host.Errors);
-        road.Dispose();
-    }
-
-    static User Player => User.instance;
-
-    T Open<T>(int tab) where T : Component
-    {
-        GotoUtil.Instance!.Goto_SkillFrame_Tab(tab + 1);
-        road.Host.Run(0.5f);
-        return Scene.First<T>(activeOnly: true)!;
-    }
-
-    void Press(Button button)
-    {
-        road.Click(button);
-        road.Host.Run(0.5f);
-    }
+    T Open<T>(int tab) where T : Component => Open<T>(() => Ways.Goto_SkillFrame_Tab(tab + 1));
 
     /// <summary>At that level, with one spare copy.</summary>
     static void Own(string skill, int level)

@@ -2,24 +2,17 @@ using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 
-public sealed class SummonTests : IDisposable
+public sealed class SummonTests : ScreenTests
 {
-    readonly Road road = new();
     readonly SummonPanel panel;
 
     public SummonTests()
     {
-        road.StartGame();
-        road.Play();
-        road.Rest();
         Scene.First<GotoUtil>()!.summonFrame.SetOn();
         road.Host.Run(0.3f);
         panel = Scene.First<SummonPanel>()!;
     }
 
-    public void Dispose() => road.Dispose();
-
-    static UserInfo Record => Road.Record;
     PopupSummonResult Result => panel.popupSummonResult;
     int Shown => Result.resultItems.Count(item => item.SceneObject.Active);
 
@@ -42,7 +35,6 @@ public sealed class SummonTests : IDisposable
         Assert.Equal((36, 0), (Shown, Record.dia));
         Press(Result.buttonSummon34);
         Assert.Equal(30, Record.mileage);
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -53,16 +45,16 @@ public sealed class SummonTests : IDisposable
         Result.toggleAuto.On = true;
         road.Host.RunUntil(() => !Result.toggleAuto.On, 20);
         Assert.Equal((50, 11), (Record.dia, Shown));
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
-    public void The_same_gems_pay_one_summon_only()
+    public void The_same_gems_pay_one_summon_only_and_for_the_slot_that_was_open()
     {
         Record.dia = 300;
         var drones = Scene.All<SummonPanel>().First(static other => other.type == SummonPanel.Type.drone);
         panel.equipmentSubTabMenu!.tabItems[^1].Activate();
         panel.ReqSummon(2);
+        panel.equipmentSubTabMenu.tabItems[0].Activate();
         drones.ReqSummon(2);
         road.Host.RunUntil(() => panel.buttonSummon1.Interactable && drones.buttonSummon1.Interactable);
         Assert.Equal((0, 34, 0), (Record.allDia, Record.equipmentSubs7.Values.Sum(static stack => stack.count), Record.drones.Count));

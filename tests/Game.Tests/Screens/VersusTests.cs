@@ -15,8 +15,9 @@ public sealed class VersusTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(online.Host.Errors);
+        string[] errors = [.. online.Host.Errors];
         online.Dispose();
+        Assert.Empty(errors);
     }
 
     T Open<T>(SceneObject panel) where T : Component

@@ -26,7 +26,12 @@ public sealed class BattleScreenTests : IDisposable
         Host.RunUntil(() => Guide.killMonsterStep == 4);
         Assert.Equal(1, Clock.Scale);
 
+        // From now on he may do as he likes, while the guide points at his reward.
         Host.RunUntil(() => Guide.darkPanel.Active, 60);
+        Host.Run(2);
+        Host.Click("Tile 장비");
+        Assert.False(BackButtonManager.instance!.IsClear());
+        Host.Press(Key.Escape);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);

@@ -1,16 +1,10 @@
 namespace Orvantis.Game.Tests.Start;
 
-public sealed class MailTests : IDisposable
+public sealed class MailTests() : ScreenTests(rests: false)
 {
-    readonly Road road = new();
-
-    public void Dispose() => road.Dispose();
-
     [Fact]
     public void The_present_for_a_first_name_comes_by_mail_and_is_paid_once()
     {
-        road.StartGame();
-        road.Play();
         var rename = SettingFrame.Instance!.changeNicknameFrame;
         SettingFrame.Instance.SetOn();
         rename.SetOn();
@@ -19,7 +13,7 @@ public sealed class MailTests : IDisposable
         road.Host.Type("Nova");
         road.Click(rename.buttonChangeName);
         road.Host.RunUntil(() => User.instance.mails is { Count: 1 });
-        Assert.Equal("Nova", Road.Record.userNickName);
+        Assert.Equal("Nova", Record.userNickName);
         road.Quit();
 
         road.StartGame();
@@ -30,7 +24,7 @@ public sealed class MailTests : IDisposable
         BackButtonManager.instance!.CloseAll();
         road.Host.Run(0.5f);
 
-        var gems = Road.Record.allDia;
+        var gems = Record.allDia;
         GotoUtil.Instance!.Goto_MailFrame();
         road.Host.Run(0.3f);
         var mailbox = RecordJson.Write(User.instance.mails!);
@@ -38,14 +32,14 @@ public sealed class MailTests : IDisposable
         User.instance.SetMails(mailbox); // was on its way when he took the present
         Assert.Empty(User.instance.mails!);
         road.Host.Run(0.5f);
-        Assert.Equal(gems + 300, Road.Record.allDia);
+        Assert.Equal(gems + 300, Record.allDia);
         Assert.True(PopupReward.instance!.InPlay);
         road.Quit();
 
         road.StartGame();
         road.Start();
         road.Host.Run(2);
-        Assert.True(Road.Record.allDia >= gems + 300);
+        Assert.True(Record.allDia >= gems + 300);
         Assert.Empty(User.instance.mails!);
     }
 }

@@ -1,21 +1,13 @@
 namespace Orvantis.Game.Tests.Start;
 
-public sealed class NavigationTests : IDisposable
+public sealed class NavigationTests() : ScreenTests(rests: false)
 {
-    readonly Road road = new();
-
     Host Host => road.Host;
-    static GotoUtil Ways => GotoUtil.Instance!;
     static string Open => string.Join(' ', Ways.allFrames.Where(static frame => frame.InPlay).Select(static frame => frame.Name));
-
-    public void Dispose() => road.Dispose();
 
     [Fact]
     public void A_link_that_does_not_fit_opens_the_nearest_tab_or_says_why_not()
     {
-        road.StartGame();
-        road.Play();
-
         Go(static () => Ways.Goto_QuestFrame_Main());
         Go(static () => Ways.Goto_ShopFrame_Tab(99));
         Assert.Equal(("ShopFrame", Ways.shopFrame_TabMenu.tabItems[^1]), (Open, Ways.shopFrame_TabMenu.currentItem));
@@ -27,7 +19,6 @@ public sealed class NavigationTests : IDisposable
         Go(static () => Ways.GotoByCode("Goto_QuestFrame_Tab,second"));
         Assert.Equal("", Open);
         Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
-        Assert.Empty(Host.Errors);
 
         void Go(Action way)
         {

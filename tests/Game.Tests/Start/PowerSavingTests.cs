@@ -1,16 +1,10 @@
 namespace Orvantis.Game.Tests.Start;
 
-public sealed class PowerSavingTests : IDisposable
+public sealed class PowerSavingTests() : ScreenTests(rests: false)
 {
-    readonly Road road = new();
-
-    public void Dispose() => road.Dispose();
-
     [Fact]
     public void The_dark_screen_borrows_the_loot_and_ends_with_the_slider()
     {
-        road.StartGame();
-        road.Play();
         var (loot, screen, rate) = (CombatRewardPanel.instance!, PowerSaving.Instance!, App.FrameRate);
         var before = Places();
 
@@ -27,7 +21,6 @@ public sealed class PowerSavingTests : IDisposable
         road.Host.Run(0.1f);
         Assert.False(screen.InPlay || PowerSaving.isPowerSaving);
         Assert.Equal((before, rate, 0f), (Places(), App.FrameRate, screen.exitDragSlider.Value));
-        Assert.Empty(road.Host.Errors);
 
         string Places() => string.Join(' ', new[] { loot.SceneObject, loot.button! }.Select(static part => $"{part.Parent!.Name} {part.SiblingIndex} {part.UiRect!.AnchoredPosition} {part.UiRect.AnchorMin}"));
     }

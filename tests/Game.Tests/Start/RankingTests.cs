@@ -1,24 +1,14 @@
 namespace Orvantis.Game.Tests.Start;
 
-public sealed class RankingTests : IDisposable
+public sealed class RankingTests() : ScreenTests(rests: false, seededPlayers: 60)
 {
-    readonly Road road = new(seededPlayers: 60);
-
-    public RankingTests()
-    {
-        road.StartGame();
-        road.Play();
-    }
-
-    public void Dispose() => road.Dispose();
-
     [Fact]
     public void A_row_leads_to_its_player()
     {
         GotoUtil.Instance!.Goto_RankingFrame_Top50();
         road.Host.Run(1);
         var panel = Scene.First<ChapterRankingPanel>(activeOnly: true)!;
-        Assert.Equal((Road.Record.userNickName, Road.Record.userIdx), (panel.myRankingItem!.textName!.Text, panel.myRankingItem.userIdx));
+        Assert.Equal((Record.userNickName, Record.userIdx), (panel.myRankingItem!.textName!.Text, panel.myRankingItem.userIdx));
         Assert.Equal(50, panel.itemParent.Children.Count(static row => row.Active));
 
         var second = panel.itemParent.Children[1].Need<ChapterRankingItem>();
@@ -27,7 +17,6 @@ public sealed class RankingTests : IDisposable
         var popup = LevelManager.Instance.popupOtherUserInfo!;
         road.Host.RunUntil(() => popup.InPlay);
         Assert.Equal(second.textName!.Text, popup.otherUserInfo.userNickName);
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -43,7 +32,6 @@ public sealed class RankingTests : IDisposable
             popup.SetOff();
             road.Host.Run(0.5f);
         }
-        Assert.Empty(road.Host.Errors);
     }
 
     [Fact]
@@ -54,6 +42,5 @@ public sealed class RankingTests : IDisposable
         road.Host.RunUntil(() => stands.All(static stand => stand.InPlay));
         Assert.Equal(["1", "2", "3"], stands.Select(static stand => stand.textRank!.Text));
         Assert.All(stands, static stand => Assert.NotEmpty(stand.textNamePro!.Text));
-        Assert.Empty(road.Host.Errors);
     }
 }

@@ -49,7 +49,13 @@ sealed class Road : IDisposable
         if (!guided)
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
-        Host.RunUntil(() => User.instance is { started: true } && Initializer.Instance.Alive() is null, 30);
+        Host.RunUntil(() =>
+        {
+            // Its room answers in real time.
+            if (User.instance is { started: false, startMultiGame: true })
+                Thread.Sleep(2);
+            return User.instance is { started: true } && Initializer.Instance.Alive() is null;
+        }, 30);
     }
 
     /// <summary>To the village, where no fight pays while a test counts.</summary>

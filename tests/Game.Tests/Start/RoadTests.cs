@@ -75,6 +75,28 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_stops_in_the_village_begins_there_and_is_paid_for_his_absence_when_he_leaves_it()
+    {
+        road.StartGame();
+        road.Play();
+        User.instance.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
+        road.Rest();
+        road.Quit();
+        road.Operate(data => data.Run($"update record set value = value - 3600 where field = 'savedCombatDateTime'"));
+
+        road.StartGame();
+        road.Start();
+        var level = LevelManager.Instance;
+        var away = new List<float>();
+        User.instance.EventOffLineReward += (_, seconds, _, _) => away.Add(seconds);
+        road.Host.RunUntil(() => !level.banTeleport);
+        Assert.Equal((true, 0), (level.currentChapterData!.IsChapterVillage(), away.Count));
+        level.TeleportByUI(ChapterCsvData.chapterNumDict[10200]);
+        road.Host.RunUntil(() => away.Count > 0);
+        Assert.Equal(1, away[0] / 3600, 0.01f);
+    }
+
+    [Fact]
     public void A_stopped_server_is_told_and_waited_for()
     {
         road.StartGame();

@@ -1,16 +1,10 @@
 namespace Orvantis.Game.Tests.Start;
 
-public sealed class TickerTests : IDisposable
+public sealed class TickerTests() : ScreenTests(rests: false)
 {
-    readonly Road road = new();
-
-    public void Dispose() => road.Dispose();
-
     [Fact]
     public void Notices_cross_the_ticker_in_turn_until_their_end()
     {
-        road.StartGame();
-        road.Play();
         var ticker = Scene.First<TextNotice>()!;
         Assert.Equal(0, ticker.plate.Alpha);
 
@@ -24,9 +18,9 @@ public sealed class TickerTests : IDisposable
         road.Host.RunUntil(() => ticker.textNotice.Text == "first", 30);
 
         // Its time is over before its next turn.
-        Road.Record.notices[1].untilDate = now.AddDays(-1);
+        Record.notices[1].untilDate = now.AddDays(-1);
         road.Host.Run(15);
-        Assert.Equal("first", Assert.Single(Road.Record.notices).message_en);
+        Assert.Equal("first", Assert.Single(Record.notices).message_en);
 
         static QELNotice New(string text, DateTimeOffset until) => new() { message_en = text, frequency = 5, untilDate = until };
     }

@@ -9,11 +9,7 @@ public sealed class HeroIconTests : IDisposable
 
     public HeroIconTests() => Scene.Current.Add(canvas);
 
-    public void Dispose()
-    {
-        Assert.Empty(host.Errors);
-        host.Dispose();
-    }
+    public void Dispose() => host.EndClean();
 
     [Fact]
     public void A_cell_shows_what_a_hero_has_and_goes_dim()

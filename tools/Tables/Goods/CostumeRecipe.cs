@@ -11,7 +11,7 @@ public sealed class CostumeRecipe : Recipe
 
     public override Sheet Make()
     {
-        // The first head and the first clothes are what a new player wears.
+        // What nobody sells is what a new player wears.
         Add("head", "none", 0, ("Head_Nova", "까치집 머리"));
         Add("head", "dia", 1000, ("Head_Sunny", "아침형 인간"), ("Head_Rose", "딸기우유 머리"), ("Head_Mint", "민트초코 논란"), ("Head_Night", "밤샘의 흔적"));
         Add("head", "dia", 2000, ("Head_Snow", "세월의 흔적"), ("Head_Ember", "뒤통수에 불"), ("Head_Violet", "포도맛 머리"), ("Head_Ocean", "파도타기 머리"));
@@ -23,7 +23,8 @@ public sealed class CostumeRecipe : Recipe
         Add("cloth", "costumeTicket", 50, ("Cloth_Gold", "졸부 점퍼"));
         Add("cloth", "mileage", 0, ("Cloth_Psi", "초능력 영업부 정장"));
 
-        Add("acc", "dia", 1000, ("Acc_Headset", "안 들리는 척 헤드셋"), ("Acc_Leaf", "머리 위 새싹"));
+        Add("acc", "none", 0, ("Acc_Headset", "안 들리는 척 헤드셋"));
+        Add("acc", "dia", 1000, ("Acc_Leaf", "머리 위 새싹"));
         Add("acc", "dia", 2500, ("Acc_Horns", "가짜 악마 뿔"), ("Acc_Antenna", "와이파이 안테나"));
         Add("acc", "changeEvent", 0, ("Acc_Crystal", "생각하는 수정"));
 
@@ -32,7 +33,8 @@ public sealed class CostumeRecipe : Recipe
         Add("hat", "costumeTicket", 30, ("Hat_Cone", "길에서 주운 고깔"));
         Add("hat", "changeEvent2", 0, ("Hat_Helm", "냄비 아님 투구"));
 
-        Add("weapon", "dia", 1500, ("Weapon_Fork", "식당에서 빌린 포크"), ("Weapon_Umbrella", "주인 없는 우산"), ("Weapon_Pan", "국민 프라이팬"));
+        Add("weapon", "none", 0, ("Weapon_Fork", "식당에서 빌린 포크"));
+        Add("weapon", "dia", 1500, ("Weapon_Umbrella", "주인 없는 우산"), ("Weapon_Pan", "국민 프라이팬"));
         Add("weapon", "dia", 3000, ("Weapon_Wand", "문방구 요술봉"), ("Weapon_Brush", "화가의 꿈"));
         Add("weapon", "shop", 0, ("Weapon_Icicle", "녹지 않는 고드름"));
         Add("weapon", "mileage", 0, ("Weapon_Sign", "뽑아 온 표지판"));
@@ -46,7 +48,8 @@ public sealed class CostumeRecipe : Recipe
         Add("tail", "costumeTicket", 40, ("Tail_Night", "밤여우 꼬리"));
         Add("tail", "changeEvent2", 0, ("Tail_Mint", "민트여우 꼬리"));
 
-        Add("balloon", "dia", 1000, ("Balloon_Spark", "반짝 풍선"), ("Balloon_Rose", "딸기맛 풍선"), ("Balloon_Sky", "하늘로 간 풍선"), ("Balloon_Mint", "민트맛 풍선"));
+        Add("balloon", "none", 0, ("Balloon_Spark", "반짝 풍선"));
+        Add("balloon", "dia", 1000, ("Balloon_Rose", "딸기맛 풍선"), ("Balloon_Sky", "하늘로 간 풍선"), ("Balloon_Mint", "민트맛 풍선"));
         Add("balloon", "shop", 0, ("Balloon_Coral", "산호색 풍선"));
         Add("balloon", "costumeTicket", 20, ("Balloon_Violet", "포도맛 풍선"));
         Add("balloon", "mileage", 0, ("Balloon_Night", "밤하늘 풍선"));

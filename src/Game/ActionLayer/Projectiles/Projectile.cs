@@ -21,6 +21,15 @@ public sealed class Projectile : PoolObject<Projectile>
         projectileMoves = [.. SceneObject.Components.OfType<ProjectileMove>()];
         foreach (var stage in projectileMoves)
             stage.eventEndMove += OnEndMove;
+        Rest();
+    }
+
+    /// <summary>Each stage runs only when its turn has come.</summary>
+    void Rest()
+    {
+        currentMoveIdx = -1;
+        foreach (var stage in projectileMoves)
+            stage.Enabled = false;
     }
 
     public override void OnDestroy()
@@ -31,13 +40,11 @@ public sealed class Projectile : PoolObject<Projectile>
     }
 
     public override void OnEnable() => remainLifeTime = lifeTime;
-    public override void OnDisable() => currentMoveIdx = -1;
+    public override void OnDisable() => Rest();
 
     public void Init(SceneObject creator, SceneObject? target, SkillUseInfo createInfo)
     {
         (this.creator, this.target, this.createInfo) = (creator, target, createInfo);
-        foreach (var stage in projectileMoves)
-            stage.Enabled = false;
 
         // One that waits first must not fly to where an earlier flight ended.
         if (Get<Mover>() is { } mover)

@@ -44,7 +44,6 @@ public sealed partial class ProjectileMove : Component
     public override void OnEnable()
     {
         (applyedResetCount, remainTargetResetTime) = (0, targetResetPeriod);
-        targetPositionOffSet = DrawOffset();
         if (isHoming || type is Type.ToDirection or Type.ToDirectionFromCreator or Type.ToLookDirectionFromCreator or Type.Wait)
             mover.eventMove += UpdateTargetPosition;
         if (type != Type.Wait)
@@ -74,6 +73,7 @@ public sealed partial class ProjectileMove : Component
             return;
         }
 
+        targetPositionOffSet = DrawOffset();
         Aim();
         remainMoveTime = moveTime;
         UpdateTargetPosition(mover);

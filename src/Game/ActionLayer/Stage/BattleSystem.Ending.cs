@@ -55,7 +55,7 @@ public sealed partial class BattleSystem
 
         battleState = BattleState.PreEnd;
         CloseGiveUp();
-        foreach (var fighter in (AttributeContainer[])[.. TeamOf(0), .. TeamOf(1)])
+        foreach (var fighter in TeamOf(0).Concat(TeamOf(1)))
             Halt(fighter);
         (this.result, gold, rewardDia) = (result, 0, 0);
         rewardItems.Clear();

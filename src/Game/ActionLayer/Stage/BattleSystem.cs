@@ -82,4 +82,7 @@ public sealed partial class BattleSystem : Component
 public sealed class CharacterStatisticInfo
 {
     public double dealedDamage;
+
+    /// <summary>By kind.</summary>
+    public readonly Dictionary<string, DamageStatisticInfo> dealedDamages = [];
 }

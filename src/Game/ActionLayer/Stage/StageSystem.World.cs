@@ -38,10 +38,7 @@ public sealed partial class StageSystem
 
     public void CancelShake()
     {
-        if (shakeCameraRoutine is null)
-            return;
-
-        shakeCameraRoutine.Stop();
+        shakeCameraRoutine?.Stop();
         mainCamera.SceneObject.LocalPosition = mainCameraOriginPos;
         (shakeCameraRoutine, shakeDuration, shakeTimer) = (null, 0, 0);
     }
@@ -64,10 +61,10 @@ public sealed partial class StageSystem
         ActionLayer.Projectile.DisableAll();
         MoveCoins(back);
 
-        if (prevBackgroundId != backgroundId)
+        if (backgroundId is { } shown && shown != prevBackgroundId)
         {
-            ShowBackground(backgroundId, true);
-            eventChangeBackground.Raise(backgroundId!);
+            ShowBackground(shown, true);
+            eventChangeBackground.Raise(shown);
         }
         eventOnBackgroundRewindInternal.Raise();
     }

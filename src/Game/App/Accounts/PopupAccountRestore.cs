@@ -33,11 +33,7 @@ public sealed class PopupAccountRestore : BaseFrame
         App.QuitRequested += OnApplicationWantsToQuit;
     }
 
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        App.QuitRequested -= OnApplicationWantsToQuit;
-    }
+    public override void OnDestroy() => App.QuitRequested -= OnApplicationWantsToQuit;
 
     /// <summary>The login that led here has made a session.</summary>
     void OnApplicationWantsToQuit(System.ComponentModel.CancelEventArgs _)

@@ -67,15 +67,6 @@ public sealed partial class SettingFrame : BaseFrame
         SetLanguage();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.EventChangeNickName -= OnChangeNickName;
-        if (LocalizeManager.instance.Alive() is { } language)
-            language.eventChangeLanguage -= SetLanguage;
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();

@@ -27,12 +27,6 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
             level.eventBuildNavMesh += OnBuildNavMesh;
     }
 
-    public override void OnDestroy()
-    {
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventBuildNavMesh -= OnBuildNavMesh;
-    }
-
     public override void Initialization()
     {
         base.Initialization();

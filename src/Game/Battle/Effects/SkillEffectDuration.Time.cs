@@ -3,10 +3,13 @@ namespace Orvantis.Game;
 // How long it lasts.
 public partial class SkillEffectDuration
 {
+    /// <summary>What was left of it on another map, or where a newcomer was not yet there.</summary>
+    float? goesOnFor;
+
     /// <summary>Starts the clock, whoever the target is.</summary>
     public void StartDurationProtected()
     {
-        remainTime = GrownTime() * TimeBonus(skillUseInfo.isHarmful ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut();
+        remainTime = goesOnFor ?? GrownTime() * TimeBonus(skillUseInfo.isHarmful ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut();
         isStarted = true;
     }
 

@@ -44,8 +44,7 @@ public partial class SkillEffectDuration : SkillEffect
     public override void Init(SceneObject creator, SceneObject target, SceneObject sender, int rank, float remainTime)
     {
         base.Init(creator, target, sender, rank, remainTime);
-        if (remainTime != -1)
-            durationTime = remainTime;
+        goesOnFor = remainTime == -1 ? null : remainTime;
         duplicateCount = 1;
         Begin();
     }

@@ -36,8 +36,8 @@ static class SkillEffectTemplates
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
         Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
-        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true }));
-        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationEffectCreators = Under("F070D8") }));
+        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("Pull") }));
+        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("TimeStop"), durationEffectCreators = Under("F070D8") }));
         Templates.Add("SkillEffect/Slowed", static () => Named("Slowed", Slow(AttributeType.moveSpeedRate, "7C8CFF"), Slow(AttributeType.haste, null)));
         Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
     }
@@ -47,11 +47,10 @@ static class SkillEffectTemplates
         if (!SkillCsvData.dict.TryGetValue(id, out var row))
             return null;
 
-        var deed = id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
         return row.type switch
         {
             SkillCsvData.Type.survive => Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
-            SkillCsvData.Type.buff when buffs.TryGetValue(deed, out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
+            SkillCsvData.Type.buff when buffs.TryGetValue(SkillTemplates.DeedOf(id), out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
             _ => null,
         };
     }
@@ -79,6 +78,7 @@ static class SkillEffectTemplates
         durationTime = 4,
         isFixedTextMeshStr = true,
         reduceBoss = true,
+        durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon("Slow"),
         durationEffectCreators = Under(glow),
     };
 

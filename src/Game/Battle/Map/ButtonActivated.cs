@@ -3,7 +3,11 @@ namespace Orvantis.Game;
 /// <summary>A zone that acts on whoever steps in.</summary>
 public class ButtonActivated : Component
 {
-    public bool Activable = true, UnlimitedActivations = true, DisableAfterUse;
+    public enum ButtonActivatedRequirements { Character, ButtonActivator, Either, None }
+
+    public ButtonActivatedRequirements ButtonActivatedRequirement = ButtonActivatedRequirements.Either;
+    public bool RequiresPlayerType = true, RequiresButtonActivationAbility = true, CanOnlyActivateIfGrounded;
+    public bool Activable = true, AutoActivation, UnlimitedActivations = true, DisableAfterUse;
     public int MaxNumberOfActivations;
     public float AutoActivationDelay, DelayBetweenUses;
 
@@ -12,45 +16,55 @@ public class ButtonActivated : Component
 
     public readonly EngineEvent OnActivation = new(), OnExit = new(), OnStay = new();
 
-    readonly List<Character> inside = [];
-    int usesLeft;
+    readonly List<SceneObject> _collidingObjects = [];
+    int _numberOfActivationsLeft;
     double lastUse = double.MinValue;
-    bool isStaying;
+    bool _staying;
     Routine? waiting;
 
     public override void OnEnable()
     {
-        usesLeft = MaxNumberOfActivations;
-        inside.Clear();
-        isStaying = false;
+        _numberOfActivationsLeft = MaxNumberOfActivations;
+        _collidingObjects.Clear();
+        _staying = false;
     }
 
     public override void OnFrame()
     {
-        if (isStaying)
+        if (_staying)
             OnStay.Raise();
     }
 
-    public override void OnContactStart(Collider other)
-    {
-        if (other.SceneObject.Get<Character>() is { } visitor)
-            TriggerEnter(visitor);
-    }
+    public override void OnContactStart(Collider other) => TriggerEnter(other.SceneObject);
 
     public override void OnContactEnd(Collider other)
     {
-        if (other != null && other.SceneObject.Get<Character>() is { } visitor)
-            TriggerExit(visitor);
+        if (other != null)
+            TriggerExit(other.SceneObject);
     }
 
-    public virtual void TriggerEnter(Character visitor)
+    bool CheckConditions(SceneObject collider)
     {
-        if (!visitor.IsHuman)
+        var visitor = collider.Get<Character>();
+        var isKnown = ButtonActivatedRequirement switch
+        {
+            ButtonActivatedRequirements.Character => visitor != null,
+            ButtonActivatedRequirements.ButtonActivator => collider.Get<ButtonActivator>() != null,
+            ButtonActivatedRequirements.Either => visitor != null || collider.Get<ButtonActivator>() != null,
+            _ => true,
+        };
+        return isKnown && (!RequiresPlayerType || visitor is { CharacterType: Character.CharacterTypes.Player })
+            && (!RequiresButtonActivationAbility || visitor is { IsHuman: true });
+    }
+
+    public virtual void TriggerEnter(SceneObject collider)
+    {
+        if (!CheckConditions(collider) || CanOnlyActivateIfGrounded && collider.Get<TopDownController>() is { Grounded: false })
             return;
 
-        if (!inside.Contains(visitor))
-            inside.Add(visitor);
-        if (OnlyOneActivationAtOnce && inside.Count > 1)
+        _collidingObjects.RemoveAll(static gone => gone == null);
+        _collidingObjects.Add(collider);
+        if (!AutoActivation || IsKeptBy(collider))
             return;
 
         waiting?.Stop();
@@ -60,24 +74,26 @@ public class ButtonActivated : Component
             waiting = Run(ActivateLater());
     }
 
+    bool IsKeptBy(SceneObject visitor) => OnlyOneActivationAtOnce && _collidingObjects.Exists(other => other != visitor);
+
     IEnumerator<Wait> ActivateLater()
     {
         yield return Wait.Seconds(AutoActivationDelay);
         TriggerButtonAction();
     }
 
-    public virtual void TriggerExit(Character visitor)
+    public virtual void TriggerExit(SceneObject collider)
     {
-        if (!inside.Remove(visitor) || OnlyOneActivationAtOnce && inside.Count > 0)
+        if (!CheckConditions(collider) || !_collidingObjects.Remove(collider) || IsKeptBy(collider))
             return;
 
         waiting?.Stop();
-        TriggerExitAction(visitor);
+        TriggerExitAction(collider);
     }
 
-    public virtual void TriggerExitAction(Character visitor)
+    public virtual void TriggerExitAction(SceneObject collider)
     {
-        isStaying = false;
+        _staying = false;
         OnExit.Raise();
     }
 
@@ -86,18 +102,25 @@ public class ButtonActivated : Component
         if (!CheckNumberOfUses())
             return;
 
-        isStaying = true;
+        _staying = true;
         ActivateZone();
     }
 
-    public bool CheckNumberOfUses() => Activable && Clock.Now - lastUse >= DelayBetweenUses && (UnlimitedActivations || usesLeft > 0);
+    public bool CheckNumberOfUses() => Activable && Clock.Now - lastUse >= DelayBetweenUses && (UnlimitedActivations || _numberOfActivationsLeft > 0);
 
     public void ActivateZone()
     {
         OnActivation.Raise();
         lastUse = Clock.Now;
-        usesLeft--;
-        if (!UnlimitedActivations && usesLeft <= 0 && DisableAfterUse)
-            Activable = false;
+        _numberOfActivationsLeft--;
+        if (UnlimitedActivations || _numberOfActivationsLeft > 0 || !DisableAfterUse)
+            return;
+
+        Activable = false;
+        if (Get<Collider>() is { } zone)
+            zone.Enabled = false;
     }
 }
+
+/// <summary>Lets a thing that is no character work a zone.</summary>
+public sealed class ButtonActivator : Component;

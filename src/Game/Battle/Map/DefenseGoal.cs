@@ -3,19 +3,14 @@ namespace Orvantis.Game;
 /// <summary>What monsters must not reach; over it stands how many still may.</summary>
 public sealed class DefenseGoal : Component
 {
-    const float PulseTime = 0.2f;
+    const float ShiverWay = 0.4f, ShiverSize = 0.03f, SecondsApart = 5;
 
+    /// <summary>The later copies shiver around the first.</summary>
     public Label[] remainLifeTexts = [];
 
-    SceneObject? _model;
-    Vector3 _modelOriScale, textPlace;
+    ZoneModel? _model;
 
-    public override void OnCreate()
-    {
-        _model = SceneObject.Children.FirstOrDefault();
-        _modelOriScale = _model?.LocalScale ?? Vector3.One;
-        textPlace = remainLifeTexts is [var first, ..] ? first.SceneObject.LocalPosition : default;
-    }
+    public override void OnCreate() => _model = ZoneModel.Of(SceneObject);
 
     public void SetRemainLife(int remainLife) => SetRemainLifeText(remainLife.ToString());
 
@@ -31,23 +26,15 @@ public sealed class DefenseGoal : Component
             LevelManager.Instance.OnEnterDefenseGoal(monster);
     }
 
-    /// <summary>The later copies shiver around the first.</summary>
     public override void OnFrame()
     {
         for (var i = 1; i < remainLifeTexts.Length; i++)
         {
-            var time = (float)Clock.Now + 5 * (i - 1);
-            remainLifeTexts[i].SceneObject.LocalPosition = textPlace + new Vector3(zv.noise(time, 0, 0) - 0.5f, zv.noise(0, time, 0) - 0.5f, 0) * 0.4f;
+            var (time, first, copy) = ((float)Clock.Now + SecondsApart * (i - 1), remainLifeTexts[0].SceneObject, remainLifeTexts[i].SceneObject);
+            copy.LocalPosition = first.LocalPosition + new Vector3(zv.noise(time, 0, 0) - 0.5f, zv.noise(0, time, 0) - 0.5f, 0) * ShiverWay;
+            copy.LocalScale = first.LocalScale + new Vector3(new Vector2(zv.noise(0, 0, time) - 0.5f) * ShiverSize, 0);
         }
     }
 
-    public void ShowTeleportEffectAni()
-    {
-        if (_model is not { } model)
-            return;
-
-        Tween.KillOf(model, complete: true);
-        Tween.To(() => model.LocalScale, scale => model.LocalScale = scale, _modelOriScale * 1.1f, PulseTime).Ease(Ease.InCubic).Loop(2, back: true)
-            .Target(model).OnComplete(() => model.LocalScale = _modelOriScale).Link(model);
-    }
+    public void ShowTeleportEffectAni() => _model?.ShowTeleportEffectAni();
 }

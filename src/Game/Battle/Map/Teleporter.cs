@@ -3,41 +3,37 @@ namespace Orvantis.Game;
 /// <summary>A portal: the way out to a neighbouring map, and the way in from it.</summary>
 public sealed class Teleporter : ButtonActivated
 {
-    const float PulseTime = 0.2f, SpinTime = 0.4f, GlowTime = 0.6f, Fade = 0.4f;
+    const float Fade = 0.4f;
 
     /// <summary>From the portal to where he comes out.</summary>
     public Vector3 ExitOffset;
-    public Particles? dust, circle;
 
     /// <summary>Who came out here, until he has walked away.</summary>
     readonly List<SceneObject> _ignoreList = [];
     Character? _player;
-    SceneObject? _model;
-    Vector3 _modelOriScale;
+    ZoneModel? _model;
 
-    public override void OnCreate()
-    {
-        _model = SceneObject.Children.FirstOrDefault();
-        _modelOriScale = _model?.LocalScale ?? Vector3.One;
-    }
+    public Teleporter() => AutoActivation = true;
 
-    public override void TriggerEnter(Character visitor)
+    public override void OnCreate() => _model = ZoneModel.Of(SceneObject);
+
+    public override void TriggerEnter(SceneObject collider)
     {
-        if (LevelManager.Instance.Alive() is not { teleporting: false } level || _ignoreList.Contains(visitor.SceneObject) || visitor != level.curPlayer || IsCarriedAway(visitor))
+        if (LevelManager.Instance.Alive() is not { teleporting: false, curPlayer: { } hero } || hero.SceneObject != collider || _ignoreList.Contains(collider) || IsCarriedAway(hero))
             return;
 
-        _player = visitor;
-        base.TriggerEnter(visitor);
-        ShowTeleportEffectAni();
+        _player = hero;
+        base.TriggerEnter(collider);
+        _model?.ShowTeleportEffectAni();
     }
 
     /// <summary>Who fights by himself must not leave his stage because a monster stood on a portal.</summary>
     static bool IsCarriedAway(Character hero) => hero.autoType == 1 && !CharacterAbility.IsMoveInput();
 
-    public override void TriggerExit(Character visitor)
+    public override void TriggerExit(SceneObject collider)
     {
-        _ignoreList.Remove(visitor.SceneObject);
-        base.TriggerExit(visitor);
+        _ignoreList.Remove(collider);
+        base.TriggerExit(collider);
     }
 
     public override void TriggerButtonAction()
@@ -69,24 +65,5 @@ public sealed class Teleporter : ButtonActivated
         _player.Alive()?.UnFreeze();
         zv.delayCallIgnoreTimeScale(0, () => level.TeleportSequenceEnd(true, Fade));
         return place;
-    }
-
-    void ShowTeleportEffectAni()
-    {
-        if (_model is not { } model)
-            return;
-
-        Tween.KillOf(model, complete: true);
-        Tween.To(() => model.LocalScale, scale => model.LocalScale = scale, _modelOriScale * 1.1f, PulseTime).Ease(Ease.InCubic).Loop(2, back: true)
-            .Target(model).OnComplete(() => model.LocalScale = _modelOriScale).Link(model);
-        if (dust?.SceneObject is { } whirl)
-            Tween.Run(0, 360, SpinTime, angle => whirl.LocalAngles = new(0, angle % 360, 0)).Ease(Ease.InOutCubic).Target(model).Link(model);
-        foreach (var particles in new[] { dust, circle })
-            if (particles is not null)
-            {
-                var rest = particles.Color;
-                particles.Color = ZvColor.PastelYellowBright;
-                Tween.To(() => particles.Color, color => particles.Color = color, rest, GlowTime).Ease(Ease.InExpo).Target(model).Link(model);
-            }
     }
 }

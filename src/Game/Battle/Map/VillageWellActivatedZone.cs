@@ -3,16 +3,21 @@ namespace Orvantis.Game;
 /// <summary>The wishing well of the village: it stirs for everybody and opens for the player.</summary>
 public sealed class VillageWellActivatedZone : ButtonActivated
 {
-    const float PulseTime = 0.3f, Breath = 0.012f;
+    const float SwellTime = 0.3f, GlowTime = 1, BobHeight = 0.1f, BobSpeed = 2;
 
+    /// <summary>A wish that floats over the well, and the well itself.</summary>
     SceneObject? _model;
-    Vector3 _modelOriScale;
-    float curTime;
+    ZoneModel? wish, well;
+    float _modelOriY, curTime;
+
+    public VillageWellActivatedZone() => AutoActivation = true;
 
     public override void OnCreate()
     {
-        _model = SceneObject.Children.FirstOrDefault();
-        _modelOriScale = _model?.LocalScale ?? Vector3.One;
+        if (SceneObject.Children is [var first, ..])
+            (_model, wish, _modelOriY) = (first, new(first), first.LocalPosition.Y);
+        if (SceneObject.Children is [_, var second, ..])
+            well = new(second);
         OnActivation.Add(static () => LevelManager.Instance.Alive()?.OnVillageRewardWellZoneActivation());
     }
 
@@ -22,37 +27,41 @@ public sealed class VillageWellActivatedZone : ButtonActivated
         curTime = 0;
     }
 
-    /// <summary>Stone does not float: it breathes.</summary>
+    public override void OnDisable() => Float(0);
+
     public override void OnFrame()
     {
         base.OnFrame();
-        if (_model is not { } model || User.instance is not { started: true } || IsPulsing)
-            return;
-
-        curTime += Clock.Delta;
-        model.LocalScale = _modelOriScale * new Vector3(1, 1 + Breath * MathF.Sin(2 * curTime), 1);
+        if (User.instance is { started: true })
+            Float(BobHeight * MathF.Sin(BobSpeed * (curTime += Clock.Delta)));
     }
 
-    bool IsPulsing => pulse is { IsActive: true };
-    Tween? pulse;
-
-    public override void TriggerEnter(Character visitor)
+    void Float(float height)
     {
-        if (LevelManager.Instance.Alive() is not { teleporting: false, curPlayer: { } hero } || !visitor.IsHuman)
+        if (_model is { } model)
+            model.LocalPosition = model.LocalPosition with { Y = _modelOriY + height };
+    }
+
+    public override void TriggerEnter(SceneObject collider)
+    {
+        if (LevelManager.Instance.Alive() is not { teleporting: false, curPlayer: { } hero })
             return;
 
-        ShowEffectAni();
-        if (visitor == hero)
-            base.TriggerEnter(visitor);
+        if (collider.Get<Character>() is { } visitor)
+        {
+            if (!visitor.IsHuman)
+                return;
+
+            ShowEffectAni();
+            if (visitor != hero)
+                return;
+        }
+        base.TriggerEnter(collider);
     }
 
     public void ShowEffectAni()
     {
-        if (_model is not { } model)
-            return;
-
-        pulse?.Kill(complete: true);
-        pulse = Tween.To(() => model.LocalScale, scale => model.LocalScale = scale, _modelOriScale * 1.1f, PulseTime).Ease(Ease.InCubic).Loop(2, back: true)
-            .OnComplete(() => model.LocalScale = _modelOriScale).Link(model);
+        wish?.Swell(SwellTime);
+        well?.Glow(GlowTime);
     }
 }

@@ -74,7 +74,7 @@ static partial class SkillTemplates
         if (!SkillCsvData.dict.TryGetValue(id, out var row))
             return null;
 
-        var deed = id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
+        var deed = DeedOf(id);
         var look = looks.GetValueOrDefault(deed) ?? new(Deed.Sky, SkyOf(id), 5, 2);
         Weapon skill = look.Deed switch
         {
@@ -100,7 +100,11 @@ static partial class SkillTemplates
             yield return row.uniqueId.EndsWith("Real", StringComparison.Ordinal) ? "Icons/skill-sparks" : "Icons/skill-crown";
     }
 
-    static bool IsGreat(string id) => id.EndsWith("Real", StringComparison.Ordinal) || id.EndsWith("Final", StringComparison.Ordinal);
+    /// <summary>The greater grades of a skill do the same as the skill itself.</summary>
+    public static string DeedOf(string id) =>
+        id.EndsWith("Real", StringComparison.Ordinal) ? id[..^4] : id.EndsWith("Final", StringComparison.Ordinal) ? id[..^5] : id;
+
+    static bool IsGreat(string id) => DeedOf(id) != id;
 
     static string SkyOf(string id) => id switch
     {

@@ -43,12 +43,7 @@ public sealed partial class SocketIOManager : Component
             user.eventStartGame += OpenOnce;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } user)
-            user.eventStartGame -= OpenOnce;
-        Disconnect();
-    }
+    public override void OnDestroy() => Disconnect();
 
     void OpenOnce()
     {

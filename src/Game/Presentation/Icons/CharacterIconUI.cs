@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A hero as a small picture with his numbers; what a list has no room for stays out.</summary>
-public sealed class CharacterIconUI
+public sealed record CharacterIconUI
 {
     const float Dim = 0.7f, DimGrade = 0.5f;
 
@@ -18,8 +18,7 @@ public sealed class CharacterIconUI
     public void SetData(string name, int level, int grade, int upgrade, int basePastMemory, int randomBuffPastMemory, float expRate)
     {
         var hero = CharacterCsvData.dict.GetValueOrDefault(name);
-        icon.SceneObject.Active = true;
-        icon.Sprite = CharacterIconSystem.GetSimpleIconSprite(hero?.template);
+        ShowPicture(CharacterIconSystem.GetSimpleIconSprite(hero?.template));
         Show(textLevel, level >= 1);
         textLevel?.Text = $"<size=70%>Lv </size><b>{level}</b>" + (upgrade < 1 ? "" : $"<size=80%><color=#33ff33>+{upgrade}</color></size>");
         Show(textPastMemory, true);
@@ -39,7 +38,7 @@ public sealed class CharacterIconUI
     /// <summary>The place of a hero who is not there.</summary>
     public void SetNullData()
     {
-        icon.Sprite = CharacterIconSystem.instance?.tierEmptyBack;
+        ShowPicture(CharacterIconSystem.instance?.tierEmptyBack);
         foreach (var part in (ReadOnlySpan<Component?>)[textPower, textLevel, textPastMemory, textName, imageElement, expProgressBar])
             Show(part, false);
         grades?.Active = false;
@@ -59,6 +58,12 @@ public sealed class CharacterIconUI
         icon.Color = colorActive ? Color.White : new(Dim, Dim, Dim);
         foreach (var picture in (ReadOnlySpan<Image?>)[icon, imageElement, .. gradeImages])
             picture?.SetGrayAmount(colorActive ? 0 : 1);
+    }
+
+    void ShowPicture(Sprite? picture)
+    {
+        icon.SceneObject.Active = true;
+        icon.Show(picture);
     }
 
     void FindGrades()

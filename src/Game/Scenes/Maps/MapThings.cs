@@ -5,33 +5,29 @@ static class MapThings
 {
     static readonly Color glow = Color.Hex("7DFFEE");
 
-    public static SceneObject Portal(string name, Vector2 place)
+    public static SceneObject Portal(string name, Vector2 place) => new(name)
     {
-        var (dust, circle) = (Dust(), Rings());
-        return new(name)
-        {
-            LocalPosition = place.AtZ(),
-            Layer = Layers.Of(BattleLayers.Zones),
-            Components = [new Collider { Shape = Shape.Circle(0.55f), IsTrigger = true }, new Teleporter { dust = dust, circle = circle }],
-            Children =
-            [
-                new("Model")
-                {
-                    Children =
-                    [
-                        new("Dust") { Components = [dust] },
-                        new("Circle") { Components = [circle] },
-                        Disc("Disc", 0.9f, 0.55f),
-                        Disc("Core", 0.6f, 0.9f),
-                    ],
-                },
-            ],
-        };
-    }
+        LocalPosition = place.AtZ(),
+        Layer = Layers.Of(BattleLayers.Zones),
+        Components = [new Collider { Shape = Shape.Circle(0.55f), IsTrigger = true }, new Teleporter()],
+        Children =
+        [
+            new("Model")
+            {
+                Children =
+                [
+                    new("Dust") { Components = [Dust()] },
+                    new("Circle") { Components = [Rings()] },
+                    Disc("Disc", 0.9f, 0.55f),
+                    Disc("Core", 0.6f, 0.9f),
+                ],
+            },
+        ],
+    };
 
     public static SceneObject Goal(string name, Vector2 place)
     {
-        Label[] numbers = [Number(Color.White), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
+        Label[] numbers = [Number(Color.White, 0.07f), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
         return new(name)
         {
             LocalPosition = place.AtZ(),
@@ -45,6 +41,12 @@ static class MapThings
         };
     }
 
+    public static SceneObject VillageSquare(Vector2 place) => new("Square")
+    {
+        LocalPosition = place.AtZ(),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/decal-plaza"), SortLayer = WorldLayers.Ground, Order = 15 }],
+    };
+
     /// <summary>Whoever steps to it may draw his reward.</summary>
     public static SceneObject Well(Vector2 place) => new("VillageWell")
     {
@@ -53,12 +55,28 @@ static class MapThings
         Components = [new Collider { Shape = Shape.Box(3, 1.6f), Offset = new(0, -0.9f), IsTrigger = true }, new VillageWellActivatedZone()],
         Children =
         [
-            new("Model") { Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/well"), SortLayer = BattleLayers.Characters }], LocalScale = new(0.8f) },
+            new("Wish")
+            {
+                LocalPosition = new(-0.08f, 1.05f, 0),
+                Children = [Light("Fx/glow", 0.8f, glow with { A = 0.6f }), Light("Fx/spark", 0.9f, Color.White)],
+            },
+            new("Model")
+            {
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/well"), SortLayer = BattleLayers.Characters }],
+                LocalScale = new(0.8f),
+                Children = [new("Dust") { LocalPosition = new(0, 1, 0), Components = [Dust()] }],
+            },
             new("Wall") { Layer = Layers.Of(BattleLayers.Obstacles), Components = [new Collider { Shape = Shape.Box(1.7f, 0.7f), Offset = new(0, 0.1f) }] },
         ],
     };
 
-    static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
+    static SceneObject Light(string picture, float size, Color color) => new("Light")
+    {
+        LocalScale = new(size),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>(picture), Color = color, SortLayer = BattleLayers.Effects }],
+    };
+
+    static Label Number(Color color, float outline = 0) => new() { Size = 0.8f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
 
     internal static SceneObject Disc(string name, float size, float alpha) => new(name)
     {

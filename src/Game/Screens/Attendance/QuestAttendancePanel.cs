@@ -51,17 +51,6 @@ public sealed partial class QuestAttendancePanel : Component
             RefreshAttendances();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is not { } player)
-            return;
-
-        player.eventAttendance -= RefreshAttendances;
-        player.EventChangeMyQuest -= OnChangeMyQuest;
-        player.eventChangeServerEvent -= RefreshAttendances;
-        player.eventStartGame -= RefreshAttendances;
-    }
-
     void OnChangeMyQuest(QuestCsvData.Type questType, int typeIdx)
     {
         if (questType == QuestCsvData.Type.attendance)

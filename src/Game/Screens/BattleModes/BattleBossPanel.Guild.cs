@@ -26,12 +26,6 @@ public sealed partial class BattleBossPanel
             tabButtons.AddRange(tabs.tabItems.Select(static tab => tab.Need<Button>()).Where(static button => button.Interactable));
     }
 
-    void ShowTickets()
-    {
-        if (textTicket != null)
-            textTicket.Text = $"{Player.userInfo.guildBattleTicket}/{GameConst.GuildBattleMaxTicket}";
-    }
-
     public void SetButtonInteractables(bool value)
     {
         foreach (var button in new[] { buttonComplete, buttonStart, buttonRanking, buttonClose }.Concat(tabButtons))

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>The lobby of a race for damage: the world boss, or the boss of a guild battle.</summary>
-public sealed partial class BattleBossPanel : Component
+public sealed partial class BattleBossPanel : BattleLobbyPanel
 {
     public enum Type { Boss, Guild }
 
@@ -12,22 +12,13 @@ public sealed partial class BattleBossPanel : Component
     public static bool roomStarted;
 
     public Type type;
-    public Button buttonStart, buttonRanking;
-    public Button? buttonComplete;
-    public PopupBattleSweep? popupBattleSweep;
+    public Button buttonRanking;
     public PopupBattleStart popupBattleStart;
     public PopupBattleRanking popupRanking;
     public Label textMyRank, textLimitTime, textTodayDamage, textBestDamage, textBestReward;
-    public StagePicture picture;
-    public BattleLoadout loadout;
 
-    public Label? textTicket;
-
-    /// <summary>Stage that has to be cleared; 0 for none.</summary>
-    public int needChapterNum;
-    public ChapterLockPanel? chapterLockPanel;
-
-    static User Player => User.instance;
+    protected override BattlePanel.Type ModeType => GetBattlePanelType();
+    protected override int MaxTickets => GameConst.GuildBattleMaxTicket;
     (double Today, double Best) Damage => type == Type.Boss
         ? (Player.userInfo.bossTodayDamage, Player.userInfo.bossBestDamage)
         : (Player.userInfo.guildWeekDamage, Player.userInfo.guildBestDamage);
@@ -36,50 +27,32 @@ public sealed partial class BattleBossPanel : Component
 
     public override void OnCreate()
     {
-        buttonStart.Clicked.Add(OnClickStart);
+        base.OnCreate();
         buttonRanking.Clicked.Add(OnClickRanking);
-        buttonComplete?.Clicked.Add(OnClickComplete);
-        popupBattleSweep?.eventComplteSweep.Add(OnCompleteSweep);
         if (Player == null)
             return;
 
-        Player.eventAttendance += OnAttendance;
-        Player.eventClearedChapter += SetChapterLock;
-        Player.eventChangeAbilityFromCS += OnShow;
-        Player.eventChangePatternFromCS += OnShow;
-        Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         FindWaysOut();
-        ShowTickets();
     }
 
     public override void OnEnable()
     {
-        OnShow();
+        base.OnEnable();
         if (type == Type.Guild)
             EnterWaitingRoom();
     }
 
     public override void OnDisable()
     {
-        if (chapterLockPanel != null)
-            chapterLockPanel.SetVisible(false, "");
+        base.OnDisable();
         if (type == Type.Guild)
             LeaveWaitingRoom();
     }
 
-    void OnShow()
-    {
-        if (!InPlay || Player is not { started: true })
-            return;
+    protected override void Prepare() => roomStarted = false;
 
-        loadout.RefreshScrollAbilityOrPattern();
-        RefreshInfo();
-        SetChapterLock();
-        roomStarted = false;
-    }
-
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
         var (today, best) = Damage;
         if (today > 0)
@@ -89,7 +62,7 @@ public sealed partial class BattleBossPanel : Component
         textLimitTime.Text = BattlePanel.Seconds(type == Type.Boss ? GameConst.BattleBossTime : GameConst.BattleGuildTime);
         (textTodayDamage.Text, textBestDamage.Text) = (NumberHelper.GetNumString(today), NumberHelper.GetNumString(best));
         textBestReward.Text = Player.GetBattleBestReward(type.ToString()).ToString(LocalizeString.Culture);
-        picture.Show(ChapterCsvData.dict[type.ToString()].chapter, BattleMode.Of(GetBattlePanelType()).Faces);
+        picture.Show(ChapterCsvData.dict[type.ToString()].chapter, Mode.Faces);
         loadout.RefreshInfo();
     }
 
@@ -99,13 +72,7 @@ public sealed partial class BattleBossPanel : Component
             textMyRank.Text = reply.GetFieldInt("myRank") is >= 1 and var rank && Damage.Today > 0 ? LocalizeString.Format("{0}위".LC(), rank) : "미등록".LC();
     }
 
-    public void SetChapterLock()
-    {
-        if (chapterLockPanel != null && InPlay)
-            chapterLockPanel.SetVisible(ChapterLock.IsClosed(needChapterNum), ChapterLock.TextOf(needChapterNum));
-    }
-
-    public void OnClickStart()
+    public override void OnClickStart()
     {
         if (!BattleMode.IsDoorOpen())
             return;
@@ -116,7 +83,7 @@ public sealed partial class BattleBossPanel : Component
             popupBattleStart.SetOn(false);
     }
 
-    public void OnClickComplete()
+    public override void OnClickComplete()
     {
         if (Damage.Best > 0)
             popupBattleSweep?.SetType(GetBattlePanelType());
@@ -126,24 +93,11 @@ public sealed partial class BattleBossPanel : Component
 
     public void OnClickRanking() => popupRanking.SetOn(false);
 
-    void OnAttendance()
-    {
-        if (InPlay)
-            RefreshInfo();
-    }
-
-    void OnCompleteSweep(BattlePanel.Type swept)
-    {
-        if (swept == GetBattlePanelType())
-            RefreshInfo();
-    }
-
-    void OnUpdateUserInfoInt(string key, int value)
+    protected override void OnUpdateUserInfoInt(string key, int value)
     {
         if (key is "bossBestReward" or "bossDayCount")
             OnShow();
-        if (key == "guildBattleTicket")
-            ShowTickets();
+        base.OnUpdateUserInfoInt(key, value);
     }
 
     void OnUpdateUserInfoDouble(string key, double value)

@@ -32,14 +32,11 @@ static class BattleLobby
             ],
         };
         lobby.Children.Add(LockCover(out var cover).OnBoardDown(84, 160, 1112, 516));
-        if (rules is BattlePanel panel)
-            (panel.chapterLockPanel, panel.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
-        else if (rules is BattleBossPanel boss)
-            (boss.chapterLockPanel, boss.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
+        (rules.chapterLockPanel, rules.needChapterNum) = (cover, BattleMode.Of(type).NeedChapter);
         return lobby;
     }
 
-    static (SceneObject, Component) Levels(Type type, BattlePopups popups, BattleLoadout loadout)
+    static (SceneObject, BattleLobbyPanel) Levels(Type type, BattlePopups popups, BattleLoadout loadout)
     {
         var (isDefense, isGuild) = (type == Type.Defense, type == Type.GuildDefense);
         var panel = new BattlePanel { type = type, loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = isDefense ? popups.defenseStart : null, popupRanking = isDefense ? popups.defenseRanking : null };
@@ -64,7 +61,7 @@ static class BattleLobby
         return (made, panel);
     }
 
-    static (SceneObject, Component) Boss(Type type, BattlePopups popups, BattleLoadout loadout)
+    static (SceneObject, BattleLobbyPanel) Boss(Type type, BattlePopups popups, BattleLoadout loadout)
     {
         var isGuild = type == Type.Guild;
         var panel = new BattleBossPanel
@@ -130,7 +127,7 @@ static class BattleLobby
         made.Children[0].Filling(new(20, 116, 3, 10));
         made.Children.Add(new("Price")
         {
-            UiRect = UiRect.At(62, -4, 64, 34, Align.Right),
+            UiRect = UiRect.At(62, 3, 64, 34, Align.Right),
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false }],
             Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
         });

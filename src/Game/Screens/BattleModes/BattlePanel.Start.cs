@@ -26,7 +26,7 @@ public sealed partial class BattlePanel
         return stages[2 * (type == Type.Dungeon ? step % StagesOfChapter : waveIdx)].mobId1;
     }
 
-    public void OnClickStart()
+    public override void OnClickStart()
     {
         if (!BattleMode.IsDoorOpen())
             return;
@@ -47,7 +47,7 @@ public sealed partial class BattlePanel
     }
 
     /// <summary>Only what was won once can be swept.</summary>
-    public void OnClickComplete()
+    public override void OnClickComplete()
     {
         if (type != Type.GuildDefense && Mode.BestNum > 0 && Player.GetBattleBestInfo(type.ToString()) is { bestReward: > 0 })
             popupBattleSweep?.SetType(type);

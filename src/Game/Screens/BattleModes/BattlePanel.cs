@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>The lobby of a battle mode with levels: what a level asks and pays, and what the hero takes along.</summary>
-public sealed partial class BattlePanel : Component
+public sealed partial class BattlePanel : BattleLobbyPanel
 {
     /// <summary>The battle modes; each has its place in the lists of the record, and its chapter is named like it.</summary>
     public enum Type { Arcade, Vr, Dungeon, Defense, Boss, Guild, Satellite, GuildDefense }
@@ -9,54 +9,29 @@ public sealed partial class BattlePanel : Component
     const int WavePay = 10;
 
     public Type type;
-    public Button buttonPrev, buttonNext, buttonStart;
-    public Button? buttonComplete, buttonRanking;
-    public PopupBattleSweep? popupBattleSweep;
+    public Button buttonPrev, buttonNext;
+    public Button? buttonRanking;
     public PopupBattleStart? popupBattleStart;
     public PopupBattleRanking? popupRanking;
     public Label textNeedPower, textBattleNum, textLimitTime, textKillReward;
 
     /// <summary>A guild's defense keeps no record.</summary>
     public Label? textKillNum, textBestReward;
-    public Label? textTicket, textMyRank, textRankRecord;
-    public StagePicture picture;
-    public BattleLoadout loadout;
-
-    /// <summary>Stage that has to be cleared; 0 for none.</summary>
-    public int needChapterNum;
-    public ChapterLockPanel? chapterLockPanel;
+    public Label? textMyRank, textRankRecord;
     public int currentNum = 1;
 
-    static User Player => User.instance;
-    BattleMode Mode => BattleMode.Of(type);
+    protected override Type ModeType => type;
+    protected override int MaxTickets => GameConst.GuildDefenseMaxTicket;
     string ChosenLevel => $"current{type}Num";
 
     public override void OnCreate()
     {
+        base.OnCreate();
         buttonPrev.Clicked.Add(OnClickPrev);
         buttonNext.Clicked.Add(OnClickNext);
-        buttonStart.Clicked.Add(OnClickStart);
-        buttonComplete?.Clicked.Add(OnClickComplete);
         buttonRanking?.Clicked.Add(OnClickRanking);
-        popupBattleSweep?.eventComplteSweep.Add(OnCompleteSweep);
-        if (Player == null)
-            return;
-
-        Player.eventAttendance += OnAttendance;
-        Player.eventClearedChapter += SetChapterLock;
-        Player.eventChangeAbilityFromCS += OnShow;
-        Player.eventChangePatternFromCS += OnShow;
-        Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
-        Player.eventChangeBattleInfosFromCS += OnChangeBattleInfos;
-        ShowTickets();
-    }
-
-    public override void OnEnable() => OnShow();
-
-    public override void OnDisable()
-    {
-        if (chapterLockPanel != null)
-            chapterLockPanel.SetVisible(false, "");
+        if (Player != null)
+            Player.eventChangeBattleInfosFromCS += OnChangeBattleInfos;
     }
 
     /// <summary>Chooses a level, as far as the player has come; 0 leaves it.</summary>
@@ -68,21 +43,15 @@ public sealed partial class BattlePanel : Component
     }
 
     /// <summary>Turns to the level that was chosen last, or to the next one after a victory.</summary>
-    void OnShow()
+    protected override void Prepare()
     {
-        if (!InPlay || Player is not { started: true })
-            return;
-
         var farthest = Mode.BestNum + 1;
         currentNum = type == Type.GuildDefense ? farthest : Preferences.GetInt(ChosenLevel, 1);
         if (currentNum > farthest)
             Preferences.Set(ChosenLevel, currentNum = farthest);
-        loadout.RefreshScrollAbilityOrPattern();
-        RefreshInfo();
-        SetChapterLock();
     }
 
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
         if (type == Type.Defense)
             AskRank();
@@ -111,12 +80,6 @@ public sealed partial class BattlePanel : Component
         loadout.RefreshInfo();
     }
 
-    public void SetChapterLock()
-    {
-        if (chapterLockPanel != null && InPlay)
-            chapterLockPanel.SetVisible(ChapterLock.IsClosed(needChapterNum), ChapterLock.TextOf(needChapterNum));
-    }
-
     public void OnClickPrev() => Choose(Math.Max(1, currentNum - 1));
     public void OnClickNext() => Choose(currentNum + 1);
 
@@ -126,36 +89,17 @@ public sealed partial class BattlePanel : Component
         RefreshInfo();
     }
 
-    void OnAttendance()
-    {
-        if (InPlay)
-            RefreshInfo();
-    }
-
-    void OnCompleteSweep(Type swept)
-    {
-        if (swept == type)
-            RefreshInfo();
-    }
-
     void OnChangeBattleInfos(string list)
     {
         if (list == $"my{type}s")
             OnShow();
     }
 
-    void OnUpdateUserInfoInt(string key, int value)
+    protected override void OnUpdateUserInfoInt(string key, int value)
     {
         if (key == Mode.Num)
             OnShow();
-        if (key == Mode.Ticket)
-            ShowTickets();
-    }
-
-    void ShowTickets()
-    {
-        if (textTicket != null)
-            textTicket.Text = $"{Mode.Tickets}/{GameConst.GuildDefenseMaxTicket}";
+        base.OnUpdateUserInfoInt(key, value);
     }
 
     /// <summary>For one kill, or one wave.</summary>

@@ -24,7 +24,6 @@ public sealed partial class PopupBattleResult : BaseFrame
     {
         if (ReferenceEquals(instance, this))
             instance = null;
-        base.OnDestroy();
     }
 
     /// <param name="result">1 for a battle that was won.</param>

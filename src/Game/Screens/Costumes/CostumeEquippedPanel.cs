@@ -53,15 +53,6 @@ public sealed class CostumeEquippedPanel : Component
 
     public override void OnEnable() => characterSkeleton.skeletonGraphic.Play("idle", loop: true);
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is not { } user)
-            return;
-
-        user.eventChangeEquippedCostume -= RefreshInfo;
-        user.eventChangeCostume -= OnChangeCostume;
-    }
-
     public void Reset()
     {
         Array.Copy(Worn, tempEquippedCostumes, slots);

@@ -51,17 +51,6 @@ public sealed partial class CostumePanel : Component
         costumeItems.Add(item);
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in (ReadOnlySpan<Button>)[buttonBuy, buttonGo, buttonEquip, buttonReset])
-            button.Clicked.Clear();
-        if (Player.Alive() == null)
-            return;
-
-        Player.eventChangeCostume -= OnChangeCostume;
-        Player.eventChangeEquippedCostume -= OnChangeEquippedCostume;
-    }
-
     void OnChangeCostume(CostumeCsvData row)
     {
         foreach (var item in costumeItems)

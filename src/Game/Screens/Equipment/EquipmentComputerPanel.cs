@@ -30,14 +30,6 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
             Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
     }
 
-    public override void OnDestroy()
-    {
-        if (Player != null)
-            Player.EventUpdateUserInfoDouble -= OnUpdateUserInfoDouble;
-        buttonCreate.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     /// <summary>The badge of this list is that of the next computer.</summary>
     public override void RefreshNoticeEquip() => RefreshInfo();
 

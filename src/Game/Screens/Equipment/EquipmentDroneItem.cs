@@ -42,12 +42,6 @@ public sealed class EquipmentDroneItem : EquipmentItem
         buttonSkill.Clicked.Add(OnClickButtonSkill);
     }
 
-    public override void OnDestroy()
-    {
-        buttonSkill.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);

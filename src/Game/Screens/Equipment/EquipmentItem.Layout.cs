@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 public partial class EquipmentItem
 {
     protected const float ButtonWidth = 132;
-    const float LineHeight = 18, Face = 12, BesideCheck = 36, WithoutButtons = 46;
+    const float LineHeight = 22, Face = 12, BesideCheck = 36, WithoutButtons = 46;
     const float RowHeight = 106;
 
     /// <summary>Copies that melt into the next better one.</summary>
@@ -48,14 +48,14 @@ public partial class EquipmentItem
         (item.imageFrame, item.icon, item.textCount, item.textSubRank) = (item.Cell.imageFrame, item.Cell.imageIcon, item.Cell.textCount, item.Cell.textSubRank);
         item.locked = item.Cell.imageLock!.SceneObject;
         if (buttons.Length > 0)
-            lines = [.. lines, Row(new UiRect { Size = new(100, 44) }, buttons).Spaced(10).Named("Buttons")];
+            lines = [.. lines, Row(new UiRect { Size = new(100, lines.Length > 0 ? 49 : 44) }, buttons).Spaced(10).Named("Buttons")];
         return Row("EquipmentItem", item, height, cell, [Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second), .. lines], actions);
     }
 
     protected static SceneObject EquipButton(EquipmentItem item)
     {
         var button = Button(out item.buttonEquip!, out item.textEquip!, "장착", width: ButtonWidth);
-        button.Children.Add(Picture("UI/check", 22).At(14, -3, Align.Left).Named("EquipOn").Hidden());
+        button.Children.Add(Picture("UI/check", 22).At(14, 4, Align.Left).Named("EquipOn").Hidden());
         return button.Under(Badge().As(out item.iconNoticeEquip!).Hidden());
     }
 

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>One thing of its kind: what it gives, and wearing, melting and raising it.</summary>
-public partial class EquipmentItem : Component
+public partial class EquipmentItem : DrawnLate
 {
     public Label textTitle, textDesc, textCount, textSubRank;
     public Label? textEquip, textUpgradePrice;
@@ -16,7 +16,6 @@ public partial class EquipmentItem : Component
     public SceneObject? objectUpgradeLock;
     public EquipmentCsvData csvData;
 
-    bool _reserveRefreshInfo;
     SceneObject? equipOn;
 
     protected static User Player => User.instance;
@@ -37,21 +36,6 @@ public partial class EquipmentItem : Component
         buttonCombine.SceneObject.Active = false;
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in (ReadOnlySpan<Button?>)[buttonEquip, buttonCombine, buttonUpgrade])
-            button?.Clicked.Clear();
-    }
-
-    public override void OnLateFrame()
-    {
-        if (!_reserveRefreshInfo)
-            return;
-
-        _reserveRefreshInfo = false;
-        _RefreshInfo();
-    }
-
     public virtual void SetEquipment(EquipmentCsvData csvData)
     {
         this.csvData = csvData;
@@ -61,7 +45,7 @@ public partial class EquipmentItem : Component
         RefreshNoticeCombineAndUpgrade();
     }
 
-    public virtual void RefreshInfo() => _reserveRefreshInfo = true;
+    protected override void Draw() => _RefreshInfo();
 
     public virtual void _RefreshInfo()
     {

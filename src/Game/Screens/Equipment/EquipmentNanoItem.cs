@@ -36,12 +36,6 @@ public sealed class EquipmentNanoItem : EquipmentItem
         buttonCreate.Clicked.Add(OnClickCreate);
     }
 
-    public override void OnDestroy()
-    {
-        buttonCreate.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);

@@ -33,8 +33,6 @@ public sealed class EquipmentSetBonusItem : SetBonusItem
     public static bool IsComplete(SetBonusCsvData set) => Player.GetSetBonusInfo(set.type, set) > 0;
 
     public override void OnCreate() => buttonGet.Clicked.Add(OnClickGet);
-    public override void OnDestroy() => buttonGet.Clicked.Clear();
-
     public override void SetSetBonus(SetBonusCsvData row)
     {
         csvData = row;

@@ -21,13 +21,6 @@ public sealed class EquipmentSetBonusPanel() : SetBonusPanel<EquipmentSetBonusIt
 
     public override void OnEnable() => ScrollToNext();
 
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (Player != null)
-            Player.EventChangeEquipments -= OnChangeEquipment;
-    }
-
     void OnChangeEquipment(EquipmentCsvData.Type kind, int idx)
     {
         if (kind > EquipmentCsvData.Type.equipmentSub6)

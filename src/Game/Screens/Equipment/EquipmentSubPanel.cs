@@ -52,18 +52,6 @@ public partial class EquipmentSubPanel : Component, IGuidedList
 
     public override void OnEnable() => ScrollToTarget();
 
-    public override void OnDestroy()
-    {
-        buttonCombineAll?.Clicked.Clear();
-        buttonUpgradeAll?.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventChangeEquipments -= OnChangeEquipment;
-        Player.EventEquipEquipments -= OnEquipEquipment;
-        Player.eventStartGame -= RefreshNotices;
-    }
-
     public virtual void OnChangeEquipment(EquipmentCsvData.Type kind, int idx)
     {
         if (kind == type)

@@ -45,13 +45,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
         }
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in OwnButtons)
-            button.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     IEnumerable<Button> OwnButtons => [buttonFirstUnlock, .. modifyItems.SelectMany(static slot => new[] { slot.buttonUnlock, slot.buttonModify })];
 
     public override void SetButtonsInteractable(bool value)
@@ -144,7 +137,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         Player.EventChangeEquipment(Drone);
         Player.PickEquipment(EquipmentSubPanel.DroneKit, -Drone.materialCount1);
         if (slot > 0)
-            Modify(0, slot);
+            _Modify(0, slot);
         GameSaveDataManager.instance?.SaveToServerNow(false);
         RefreshDroneInfo();
         RefreshDroneSkill();
@@ -169,7 +162,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         if (isFlying)
             Player.EquipDroneSkill(cell.skillCsvData);
         if (Drone.modifyPrice > 0 && stack.stat1Value == 0)
-            Modify(0, 0);
+            _Modify(0, 0);
         GameSaveDataManager.instance?.SetRemainSaveTime(EquipmentItem.SaveWithin);
         currentDroneItem.RefreshDroneSkillInfo();
         RefreshDroneInfo();
@@ -181,10 +174,10 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public void OnClickModify(int slot)
     {
         if (Drone.modifyPrice >= 1)
-            Modify(ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice, slot);
+            _Modify(ValueOf(Stack, slot) == 0 ? 0 : Drone.modifyPrice, slot);
     }
 
-    void Modify(int price, int slot)
+    void _Modify(int price, int slot)
     {
         var (droneItem, drone) = (currentDroneItem, Drone);
         ServerGate.Pass(SetButtonsInteractable, "드론 재설정 실패.", () =>

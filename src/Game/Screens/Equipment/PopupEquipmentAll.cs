@@ -34,13 +34,6 @@ public abstract class PopupEquipmentAll : PopupConfirm
         toggleLRank.Changed.Add(OnToggleChanged);
     }
 
-    public override void OnDestroy()
-    {
-        toggleURank.Changed.Remove(OnToggleChanged);
-        toggleLRank.Changed.Remove(OnToggleChanged);
-        base.OnDestroy();
-    }
-
     public void SetTypeAndDataList(EquipmentCsvData.Type type, List<EquipmentCsvData> csvDataList, EquipmentItem[] equipmentItems, Action effect)
     {
         (this.type, this.csvDataList, this.equipmentItems, ShowClickAllEffectAni) = (type, csvDataList, equipmentItems, effect);

@@ -67,16 +67,6 @@ public sealed class ChangeEventItem : Component
         Player.eventAttendance += OnAttendance;
     }
 
-    public override void OnDestroy()
-    {
-        buttonGet.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventAttendance -= OnAttendance;
-    }
-
     public void SetCsvData(ChangeEventCsvData csvData, ServerEvent.Type type)
     {
         (this.csvData, eventType) = (csvData, type);

@@ -50,16 +50,6 @@ public sealed class ChangeEventPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     // The record comes with the sign-in.
     void OnStartGame()
     {

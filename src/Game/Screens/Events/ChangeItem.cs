@@ -28,8 +28,6 @@ public sealed class ChangeItem : Component
         button.Clicked.Add(OnClickButton);
     }
 
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public void OnClickButton()
     {
         if (Owned < price)

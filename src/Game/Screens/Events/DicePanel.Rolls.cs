@@ -34,6 +34,8 @@ public sealed partial class DicePanel
         batch++;
         AudioClips.PlayForUI(AudioClips.Instance?.diceStartSound);
         dice.RollFast();
+        if (!SceneObject.InPlay)
+            OnDisable(); // closed before the answer came
     }
 
     public void BatchNextStartDice(int fee)

@@ -79,20 +79,6 @@ public sealed partial class DicePanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in new[] { buttonStart, buttonStart10, buttonStart30, buttonAdStart, buttonGotoCostume })
-            button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.EventPurchaseProduct -= OnPurchaseProduct;
-        Player.eventAttendance -= RefreshAdDayNum;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     public override void OnEnable()
     {
         if (Player is not { started: true })

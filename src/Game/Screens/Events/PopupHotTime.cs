@@ -48,17 +48,6 @@ public sealed class PopupHotTime : BaseFrame
             SetHotTimeInfos();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player != null)
-        {
-            Player.eventCheckStartOffLineReward -= OnCheckStartOffLineReward;
-            Player.eventAttendance -= OnAttendance;
-            Player.eventHotTimes -= OnHotTimes;
-        }
-        base.OnDestroy();
-    }
-
     public void SetHotTimeInfos()
     {
         foreach (var (i, item) in hotTimeItems.Index())

@@ -35,12 +35,6 @@ public sealed partial class PopupTreasureBox : BaseFrame
         sliderCount.Changed.Add(OnChangeCount);
     }
 
-    public override void OnDestroy()
-    {
-        sliderCount.Changed.Clear();
-        base.OnDestroy();
-    }
-
     /// <summary>Opens with all of them chosen.</summary>
     public void SetItemAndPrice(EquipmentCsvData box, int most, Sprite? priceIcon, bool useCloseConfirm, Action? confirmFunc = null)
     {

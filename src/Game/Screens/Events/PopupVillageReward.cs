@@ -51,12 +51,6 @@ public sealed class PopupVillageReward : BaseFrame
         buttonStart.Clicked.Add(OnClickStart);
     }
 
-    public override void OnDestroy()
-    {
-        buttonStart.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();
@@ -95,8 +89,8 @@ public sealed class PopupVillageReward : BaseFrame
             }
             Player.userInfo.lastVillageRewardDate = DateTimeOffset.Parse(reply.GetFieldString("lastVillageRewardDate"), CultureInfo.InvariantCulture);
             wheel.GetRewards(count, "마을 보상");
-            wheel.StartRouletteWithResult();
             Ready(false);
+            wheel.StartRouletteWithResult();
         }).Catch(error =>
         {
             Ready(true);

@@ -23,12 +23,6 @@ public sealed partial class QuestMissionPassItem : Component
         buttonGetCash.Clicked.Add(OnClickGetCash);
     }
 
-    public override void OnDestroy()
-    {
-        buttonGetFree.Clicked.Clear();
-        buttonGetCash.Clicked.Clear();
-    }
-
     public override void OnEnable() => RefreshShine();
 
     public override void OnDisable()

@@ -57,22 +57,6 @@ public sealed partial class QuestMissionPassPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var item in missionPassItems)
-            item.buttonOpen.Clicked.Clear();
-        buttonDetail.Clicked.Clear();
-        buttonGetAll.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventChangeMyQuest -= OnChangeMyQuest;
-        Player.EventPurchaseProduct -= OnPurchaseProduct;
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventChangePassSeason -= OnChangePassSeason;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     // The record comes with the sign-in, and the table shortly before.
     void OnStartGame()
     {

@@ -39,16 +39,6 @@ public sealed class ResourceListPanel : Component
         Player.EventChangeEquipments += OnChangeEquipments;
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.EventUpdateUserInfoDouble -= OnUpdateUserInfoDouble;
-        Player.EventChangeEquipments -= OnChangeEquipments;
-    }
-
     public override void OnEnable() => isDirty = true;
 
     // Gold changes with each monster, and nobody looks then.

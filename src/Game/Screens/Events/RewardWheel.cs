@@ -50,6 +50,8 @@ public sealed partial class RewardWheel : Component
         Turn(0);
         HideResult();
         AudioClips.PlayForUI(AudioClips.Instance?.rouletteSound);
+        if (!SceneObject.InPlay)
+            OnDisable(); // closed before the answer came
     }
 
     public override void OnFrame()

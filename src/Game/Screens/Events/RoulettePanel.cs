@@ -55,20 +55,6 @@ public sealed partial class RoulettePanel : Component
             OnServerEvents();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in new[] { buttonGotoCostume, buttonAdStart30, buttonStart1, buttonStart5, buttonStart30 })
-            button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.EventPurchaseProduct -= OnPurchaseProduct;
-        Player.eventAttendance -= RefreshAdDayNum;
-        Player.eventStartGame -= OnServerEvents;
-    }
-
     public override void OnEnable()
     {
         if (Player is { started: true })
@@ -153,8 +139,8 @@ public sealed partial class RoulettePanel : Component
             Player.InvokeEventUpdateUserInfoInt("rouletteTicket", Player.userInfo.rouletteTicket -= fee, true);
         HttpNetworkManager.instance.ReqInfoUserLog("이벤트", "룰렛", fee > 0 ? "사용" : "광고", LocalizeString.Format("{0}회", count), "룰렛 티켓", Player.userInfo.rouletteTicket, -fee, 0, 0, 0, 0, null);
         wheel.GetRewards(count, "룰렛");
-        wheel.StartRouletteWithResult();
         SetButtonInteractables(false);
+        wheel.StartRouletteWithResult();
         Player.AddQuestCount(QuestCsvData.Mission.roulette, count, null);
     }
 

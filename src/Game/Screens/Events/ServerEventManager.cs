@@ -26,18 +26,6 @@ public sealed class ServerEventManager : Component
             OnServerEvents();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.eventAttendance -= OnServerEvents;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.eventChangePassSeason -= OnServerEvents;
-        Player.eventStartGame -= OnServerEvents;
-        Player.eventHotTimes -= OnServerEvents;
-    }
-
     public void OnServerEvents()
     {
         tabMenu.Init(); // else it would open its first tab later, whether that is shown or not

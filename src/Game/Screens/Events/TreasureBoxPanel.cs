@@ -40,19 +40,6 @@ public sealed partial class TreasureBoxPanel : Component
             RefreshInfo();
     }
 
-    public override void OnDestroy()
-    {
-        buttonUse.Clicked.Clear();
-        buttonUseAll.Clicked.Clear();
-        foreach (var item in items)
-            item.button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventChangeEquipments -= OnChangeEquipments;
-        Player.eventStartGame -= RefreshInfo;
-    }
-
     public void OnChangeEquipments(EquipmentCsvData.Type type, int idx)
     {
         if (type == EquipmentCsvData.Type.treasureBox)

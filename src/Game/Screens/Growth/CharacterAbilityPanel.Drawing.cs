@@ -3,9 +3,8 @@ namespace Orvantis.Game;
 // What is seen of the chosen slot.
 public sealed partial class CharacterAbilityPanel
 {
-    void Draw()
+    protected override void Draw()
     {
-        _reserveRefresh = false;
         var drawn = LinesOf(Selected);
         DrawSlots();
         for (var i = 0; i < Lines; i++)

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Slots of rolled lines, abilities or sigils; the one that is chosen adds its lines to the hero's stats.</summary>
-public sealed partial class CharacterAbilityPanel : Component
+public sealed partial class CharacterAbilityPanel : DrawnLate
 {
     public enum Type { Ability, Pattern }
 
@@ -36,7 +36,6 @@ public sealed partial class CharacterAbilityPanel : Component
     public SceneObject decoImgMain, fxTry;
 
     Sprite? spriteLocked, spriteUnlocked;
-    bool _reserveRefresh;
 
     static UserInfo Player => User.instance.userInfo;
     bool IsAbility => type == Type.Ability;
@@ -77,15 +76,9 @@ public sealed partial class CharacterAbilityPanel : Component
 
     public override void OnEnable() => RefreshInfo();
 
-    public override void OnLateFrame()
+    public override void RefreshInfo()
     {
-        if (_reserveRefresh)
-            Draw();
-    }
-
-    public void RefreshInfo()
-    {
-        _reserveRefresh = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -147,6 +140,6 @@ public sealed partial class CharacterAbilityPanel : Component
     void OnChangeGems(string key, int value)
     {
         if (!IsAbility && key is "dia" or "cashDia")
-            _reserveRefresh = true;
+            base.RefreshInfo();
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A level that takes its time: its start is paid with stones, and computer parts end the wait at once.</summary>
-public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSource
+public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSource
 {
     const int LongRunsFrom = 8;
 
@@ -22,8 +22,6 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
     public SceneObject fxStartAndIng, fxComplete;
     public NoticeChild noticeChild;
     public CharacterUpgradeCsvData csvData;
-
-    bool _reserveRefresh;
 
     static UserInfo Player => User.instance.userInfo;
     static bool IsRunning => Player.myDateTimes.ContainsKey("liberation");
@@ -57,15 +55,14 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
 
     public override void OnLateFrame()
     {
-        if (_reserveRefresh)
-            Draw();
+        base.OnLateFrame();
         RefreshTimeInfo();
     }
 
     /// <summary>The badge changes at once, the rest at the end of the frame.</summary>
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
-        _reserveRefresh = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -91,9 +88,8 @@ public sealed partial class CharacterLiberationPanel : Component, ILocalNotiSour
     bool IsOffered(int kind) => !IsRunning && (kind == 0 || User.instance.liberationExtend && Level >= LongRunsFrom);
     double PriceOf(int kind) => kind == 0 ? csvData.GetPrice(0) : Math.Floor(csvData.GetPrice(0) * priceRates[kind]);
 
-    void Draw()
+    protected override void Draw()
     {
-        _reserveRefresh = false;
         textLevel.Text = LocalizeString.Format("해탈 Lv.{0}".LC(), Level);
         preview.Show(csvData.value);
         for (var kind = 0; kind < buttonLiberations.Length; kind++)

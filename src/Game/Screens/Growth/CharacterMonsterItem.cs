@@ -51,17 +51,6 @@ public sealed partial class CharacterMonsterItem : Component
         Player.eventClearedChapter += RefreshInfo;
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in (ReadOnlySpan<Button>)[buttonUpgrade, buttonUpgradeJournal, buttonExchangeMaterial, buttonMonster])
-            button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventChangeUpgrade -= OnChangeUpgrade;
-        Player.eventClearedChapter -= RefreshInfo;
-    }
-
     public override void OnLateFrame()
     {
         if (reserveRefreshInfo)

@@ -51,17 +51,6 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
         LookAtAll();
     }
 
-    public override void OnDestroy()
-    {
-        buttonUpgradeAll.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventChangeEquipments -= OnChangeEquipments;
-        Player.eventStartGame -= LookAtAll;
-        Player.eventClearedChapter -= LookAtAll;
-    }
-
     public void OnChangeEquipments(EquipmentCsvData.Type type, int idx)
     {
         if (type != EquipmentCsvData.Type.material)

@@ -3,7 +3,7 @@ using static Orvantis.Game.AttributeType;
 namespace Orvantis.Game;
 
 /// <summary>The hero's sheet: who he is, his combat power, and his stats without what only lasts a while.</summary>
-public sealed partial class CharacterPanel : Component
+public sealed partial class CharacterPanel : DrawnLate
 {
     public Label? textName;
     public Label textPower;
@@ -13,8 +13,6 @@ public sealed partial class CharacterPanel : Component
     public SceneObject statParent;
     public readonly Dictionary<AttributeType, Label> textStatDict = [];
     public AttributeContainer? attributeContainer;
-
-    bool _reserveRefresh;
 
     static User Player => User.instance;
 
@@ -34,22 +32,6 @@ public sealed partial class CharacterPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        if (attributeContainer != null)
-            attributeContainer.eventChangeUpgrade -= OnChangeUpgrade;
-        if (Player == null)
-            return;
-
-        Player.eventChangeAttr -= OnChangeAttr;
-        Player.EventChangeNickName -= OnChangeNickName;
-        Player.eventChangeGuildInfo -= OnGuildInfo;
-        Player.eventChangeCalledTitleKey -= OnChangeCalledTitleKey;
-        Player.eventStartGame -= OnStartGame;
-    }
-
-    public void RefreshInfo() => _reserveRefresh = true;
-
     public void OnChangeAttr(AttributeContainer attr)
     {
         if (attributeContainer != null)
@@ -58,7 +40,7 @@ public sealed partial class CharacterPanel : Component
         attr.eventChangeUpgrade += OnChangeUpgrade;
     }
 
-    public void OnChangeUpgrade() => _reserveRefresh = true;
+    public void OnChangeUpgrade() => RefreshInfo();
 
     public void OnChangeNickName(string nickname) => Write(textName, nickname);
 
@@ -68,14 +50,15 @@ public sealed partial class CharacterPanel : Component
     public void OnChangeCalledTitleKey(string? calledTitleKey) =>
         Write(textCalledTitle, string.IsNullOrEmpty(calledTitleKey) ? "-" : User.CalledTitleOfKey(calledTitleKey));
 
-    /// <summary>However much was raised in this frame, it draws once.</summary>
     public override void OnLateFrame()
     {
-        if (!_reserveRefresh || attributeContainer == null)
-            return;
+        if (attributeContainer != null)
+            base.OnLateFrame();
+    }
 
-        _reserveRefresh = false;
-        textPower.Text = NumberHelper.GetNumString(attributeContainer.GetPower());
+    protected override void Draw()
+    {
+        textPower.Text = NumberHelper.GetNumString(attributeContainer!.GetPower());
         foreach (var (stat, label) in textStatDict)
             label.Text = ValueText(stat, attributeContainer.GetStatBaseValue(stat));
     }

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A level by luck: every failure betters the odds, and so do stones. The second kind opens late.</summary>
-public sealed partial class CharacterQuantumJumpPanel : Component
+public sealed partial class CharacterQuantumJumpPanel : DrawnLate
 {
     public enum JumpType { quantumJump, quantumJump2 }
 
@@ -23,8 +23,6 @@ public sealed partial class CharacterQuantumJumpPanel : Component
     public Label? textQuantumPoint;
     public Image? imageGaugeQuantumPoint;
     public CharacterUpgradeCsvData csvData;
-
-    bool _reserveRefresh;
 
     static UserInfo Player => User.instance.userInfo;
     bool IsFirst => jumpType == JumpType.quantumJump;
@@ -54,8 +52,7 @@ public sealed partial class CharacterQuantumJumpPanel : Component
 
     public override void OnLateFrame()
     {
-        if (_reserveRefresh)
-            Draw();
+        base.OnLateFrame();
         buttonQuantumJump.Interactable = buttonRateUp.Interactable = canTryQuantum && !IsMax && IsOpen;
     }
 
@@ -74,9 +71,9 @@ public sealed partial class CharacterQuantumJumpPanel : Component
             : MathF.Pow(0.98f, steps) * 0.4279f;
     }
 
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
-        _reserveRefresh = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -89,9 +86,8 @@ public sealed partial class CharacterQuantumJumpPanel : Component
         noticeChild.SetNotice(iconNoticeButton.Active);
     }
 
-    void Draw()
+    protected override void Draw()
     {
-        _reserveRefresh = false;
         var (level, isMax) = (Level, IsMax);
         textLevel.Text = $"{(IsFirst ? "퀀텀 점프" : "퀀텀 점프2").LC()}{(isMax ? "(Max)" : "")} Lv.{level}";
         preview.Show(isMax ? null : csvData.value);

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 /// Special abilities: all levels together set the price, open more of them and raise the main stats.
 /// The rows are made when the panel is first opened; its badge works before.
 /// </summary>
-public sealed partial class CharacterSpecialPanel : Component
+public sealed partial class CharacterSpecialPanel : DrawnLate
 {
     public Label textLevel, textCurrentItem, textCurrentItemDesc, textPrice, textUpgradeStatCurrent;
     public Image iconCurrentItem;
@@ -14,8 +14,6 @@ public sealed partial class CharacterSpecialPanel : Component
     public NoticeChild noticeChild;
     public CharacterUpgradeCsvData currentItem;
     public int allMaxTotalLevel;
-
-    bool _reserveRefresh;
 
     static UserInfo Player => User.instance.userInfo;
     static int Total => User.instance.GetTotalSpecialLevel();
@@ -47,12 +45,6 @@ public sealed partial class CharacterSpecialPanel : Component
 
     public override void OnEnable() => RefreshInfo();
 
-    public override void OnLateFrame()
-    {
-        if (_reserveRefresh)
-            Draw();
-    }
-
     /// <summary>Of the next level of any ability.</summary>
     public static double GetPrice(int level) => Math.Floor(Math.Pow(1.154, level / 10) * 50 * level) + 100;
 
@@ -63,9 +55,9 @@ public sealed partial class CharacterSpecialPanel : Component
         AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
     }
 
-    public void RefreshInfo()
+    public override void RefreshInfo()
     {
-        _reserveRefresh = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -79,9 +71,8 @@ public sealed partial class CharacterSpecialPanel : Component
         iconNoticeButton.Active = noticeChild.IsNotice() && CharacterSpecialItem.LevelOf(row) < row.maxUpgrade;
     }
 
-    void Draw()
+    protected override void Draw()
     {
-        _reserveRefresh = false;
         var total = Total;
         textLevel.Text = LocalizeString.Format("특수능력 Lv.{0}".LC(), total);
         textUpgradeStatCurrent.Text = total < 1 ? "주능력치 x<color=#ff0000>1.00</color>".LC()

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A stat that is raised with gold: what the next step gives, and what it costs.</summary>
-public sealed partial class CharacterUpgradeItem : Component
+public sealed partial class CharacterUpgradeItem : DrawnLate
 {
     /// <summary>Levels that one tap buys: 1, 10 or 100.</summary>
     public int upgradeLevel = 1;
@@ -22,7 +22,7 @@ public sealed partial class CharacterUpgradeItem : Component
     public readonly EngineEvent<CharacterUpgradeItem> eventUpgrade = new();
     public CharacterUpgradeCsvData csvData;
 
-    bool _reserveRefreshInfo, couldPay;
+    bool couldPay;
     (int Level, int Step, int Count, double Price) quote = (-1, 0, 0, 0);
 
     static UserInfo Player => User.instance.userInfo;
@@ -33,22 +33,6 @@ public sealed partial class CharacterUpgradeItem : Component
         buttonUpgrade.Clicked.Add(OnClickUpgrade);
         if (User.instance != null)
             User.instance.eventChangeUpgrade += OnChangeUpgrade;
-    }
-
-    public override void OnDestroy()
-    {
-        buttonUpgrade.Clicked.Clear();
-        if (User.instance != null)
-            User.instance.eventChangeUpgrade -= OnChangeUpgrade;
-    }
-
-    public override void OnLateFrame()
-    {
-        if (!_reserveRefreshInfo)
-            return;
-
-        _reserveRefreshInfo = false;
-        Draw();
     }
 
     public void SetCharacterUpgrade(CharacterUpgradeCsvData csvData)
@@ -93,15 +77,13 @@ public sealed partial class CharacterUpgradeItem : Component
         RefreshNotice();
     }
 
-    public void RefreshInfo() => _reserveRefreshInfo = true;
-
     public void OnChangeUpgrade(string uniqueId, int level)
     {
         if (uniqueId == csvData?.uniqueId)
             RefreshInfo();
     }
 
-    void Draw()
+    protected override void Draw()
     {
         var level = Level;
         var isMax = IsMaxUpgrade(level);

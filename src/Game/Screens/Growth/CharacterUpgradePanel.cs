@@ -35,18 +35,6 @@ public sealed partial class CharacterUpgradePanel : Component
         RefreshNotice();
     }
 
-    public override void OnDestroy()
-    {
-        upgradeLevelTabMenu?.eventSelectItem.Remove(OnActiveUpgradeTab);
-        foreach (var item in characterUpgradeItems)
-            item.eventUpgrade.Remove(OnUpgrade);
-        if (User.instance == null)
-            return;
-
-        User.instance.EventUpdateUserInfoDouble -= OnChangeGold;
-        User.instance.eventStartGame -= OnStartGame;
-    }
-
     public void RefreshNotice()
     {
         var lit = false;

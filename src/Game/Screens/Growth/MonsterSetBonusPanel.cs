@@ -11,13 +11,6 @@ public sealed class MonsterSetBonusPanel() : SetBonusPanel<MonsterSetBonusItem>(
         Player.eventChangeUpgrade += OnChangeUpgrade;
     }
 
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (Player != null)
-            Player.eventChangeUpgrade -= OnChangeUpgrade;
-    }
-
     void OnChangeUpgrade(string uniqueId, int level)
     {
         if (CharacterUpgradeCsvData.dict.GetValueOrDefault(uniqueId)?.type == CharacterUpgradeCsvData.Type.monster)

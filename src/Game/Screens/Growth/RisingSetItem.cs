@@ -25,8 +25,6 @@ public abstract class RisingSetItem : SetBonusItem
             .Under(Badge().As(out iconNotice).Hidden(), CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete)));
 
     public override void OnCreate() => buttonUpgrade.Clicked.Add(OnClickUpgrade);
-    public override void OnDestroy() => buttonUpgrade.Clicked.Clear();
-
     public override void RefreshInfo()
     {
         var (level, canRaise) = (Level, Player.CanRaiseSet(csvData));

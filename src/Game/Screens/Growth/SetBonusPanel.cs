@@ -30,15 +30,6 @@ public abstract class SetBonusPanel<T>(string kind) : Component where T : SetBon
         }
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.EventChangeMySetBonuses -= OnChangeSetBonus;
-        Player.eventStartGame -= RefreshNotice;
-    }
-
     public void RefreshNotice() => noticeChild.SetNotice(Sets.Exists(Player.CanRaiseSet));
 
     protected SceneObject Build(NoticeChild badge, float top, float bottom)

@@ -5,22 +5,22 @@ public sealed class StagePicture : Component
 {
     const float FigureSize = 0.95f, TallestFigure = 1.95f;
 
-    public Image ground, path;
-    public Image[] props = [];
+    public Image ground, path, air;
+    public Image[] props = [], flats = [];
     public SceneObject figures;
 
     string shownTheme = "", shownMonsters = "";
 
     public static SceneObject Build(out StagePicture picture)
     {
-        picture = new() { props = new Image[3], figures = new("Figures") { UiRect = UiRect.Fill() } };
+        picture = new() { props = new Image[3], flats = new Image[2], figures = new("Figures") { UiRect = UiRect.Fill() } };
         return new("StagePicture")
         {
             UiRect = new() { Size = new(480, 300) },
             Components = [picture],
             Children =
             [
-                Fill(out picture.ground, UiRect.Fill()),
+                Fill(out picture.ground, UiRect.Fill(Edges.All(2))),
                 new("View")
                 {
                     UiRect = UiRect.Fill(Edges.All(3)),
@@ -28,12 +28,16 @@ public sealed class StagePicture : Component
                     Children =
                     [
                         Fill(out picture.path, new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(160, 170), AnchoredPosition = new(0, 12) }),
+                        Picture(out picture.flats[0], "", 70).In(UiRect.At(176, 22, 70, 50, Align.BottomLeft)),
+                        Picture(out picture.flats[1], "", 60).In(UiRect.At(70, 70, 60, 44, Align.TopRight)),
+                        Fill(out picture.air, new() { AnchorMin = new(0, 0.45f), AnchorMax = Vector2.One }),
                         Picture(out picture.props[0], "", 190).In(UiRect.At(-14, 74, 190, 210, Align.BottomLeft)),
                         Picture(out picture.props[1], "", 130).In(UiRect.At(120, 128, 130, 110, Align.BottomRight)),
                         Picture(out picture.props[2], "", 150).In(UiRect.At(8, 84, 130, 170, Align.BottomRight)),
                         picture.figures,
                     ],
                 },
+                Plate("UI/view-frame"),
             ],
         };
     }
@@ -50,6 +54,9 @@ public sealed class StagePicture : Component
             ground.Color = look.Base;
             path.SceneObject.Active = look.Path.Length > 0;
             path.Sprite = Assets.Get<Sprite>("Maps/decal-path:" + string.Join(' ', look.Path));
+            air.Sprite = Assets.Get<Sprite>("Maps/decal-haze:" + look.Tint);
+            for (var i = 0; i < flats.Length; i++)
+                flats[i].Sprite = Assets.Get<Sprite>("Maps/" + look.Flat[i % look.Flat.Length]);
             props[0].Sprite = Prop(look.Tall[0]);
             props[1].Sprite = Prop(look.Low[0]);
             props[2].Sprite = Prop(look.Town[0]);

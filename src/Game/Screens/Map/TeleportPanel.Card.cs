@@ -1,58 +1,38 @@
 namespace Orvantis.Game;
 
-// The card of the chosen stage.
+// The card of the chosen stage, and the one that it pushes away.
 public sealed partial class TeleportPanel
 {
-    const float SlideTime = 0.25f, SlideWay = 120;
+    const float SlideTime = 0.25f;
 
-    public Label textTitle, textMonster, textNeedPower, textRecommendPower;
-    public SceneObject imageCleared, itemParent, clearItemParent;
-    public StagePicture picture;
-    public Item[] dropItems = [], clearRewardItems = [];
-    public SceneObject card;
-    public CanvasGroup cardGroup;
+    public StageCard cardPrev, cardCur;
 
-    void SetChapterData(ChapterCsvData stage)
+    /// <summary>Left leads to the next stage.</summary>
+    public void DragCardAni(DraggedDirection direction, float dur)
     {
-        if (dropItems.Length == 0)
-            (dropItems, clearRewardItems) = ([.. itemParent.GetAllBelow<Item>()], [.. clearItemParent.GetAllBelow<Item>()]);
+        if (direction is not (DraggedDirection.Left or DraggedDirection.Right))
+            return;
 
-        textTitle.Text = stage.name;
-        var (first, second) = (stage.monsterData1, stage.monsterData2);
-        textMonster.Text = second is null
-            ? LocalizeString.Format("<color=#3fc6f7>출현 몬스터 :</color> {0}".LC(), first?.name)
-            : LocalizeString.Format("<color=#3fc6f7>출현 몬스터 :</color> {0}, {1}".LC(), first?.name, second.name);
-        textNeedPower.Text = LocalizeString.Format((Power < stage.needPower
-            ? "<color=#3fc6f7>입장 가능 전투력 :</color><color=#ff2a2a> {0}</color>"
-            : "<color=#3fc6f7>입장 가능 전투력 :</color><color=#acff2a> {0}</color>").LC(), NumberHelper.GetNumString(stage.needPower));
-        textRecommendPower.Text = LocalizeString.Format((Power < stage.recommendPower
-            ? "<color=#3fc6f7>적정 전투력 :</color><color=#ff2a2a> {0}</color>"
-            : "<color=#3fc6f7>적정 전투력 :</color><color=#acff2a> {0}</color>").LC(), NumberHelper.GetNumString(stage.recommendPower));
-        picture.Show(stage);
+        ResetCardAni();
+        cardPrev.SceneObject.Active = true;
+        var way = (direction == DraggedDirection.Left ? -1 : 1) * cardCur.SceneObject.UiRect!.Size.X;
+        Slide(cardPrev, 0, way, Ease.OutCubic);
+        Slide(cardCur, -way, 0, Ease.OutCubic).OnComplete(ResetCardAni);
+        Fade(cardPrev, 1, 0, Ease.OutCubic);
+        Fade(cardCur, 0, 1, Ease.InCubic);
 
-        var isCleared = User.instance.IsClearedChapter(stage);
-        imageCleared.Active = isCleared;
-        Fill(dropItems, stage.dropDataLists);
-        Fill(clearRewardItems, stage.rewards);
-        foreach (var item in clearRewardItems)
-            item.ShowTaken(isCleared);
+        Tween Slide(StageCard card, float from, float to, Ease ease) => Move(from, to, ease, x => Place(card, x));
+        void Fade(StageCard card, float from, float to, Ease ease) => Move(from, to, ease, alpha => card.group.Alpha = alpha);
+        Tween Move(float from, float to, Ease ease, Action<float> set) => Tween.Run(from, to, dur, set).Ease(ease).Real().Target(cardCur).Link(SceneObject);
     }
 
-    static void Fill(Item[] items, List<QELReward> rewards)
+    public void ResetCardAni()
     {
-        for (var i = 0; i < items.Length; i++)
-            items[i].SetReward(rewards.ElementAtOrDefault(i));
+        Tween.KillOf(cardCur);
+        Place(cardCur, 0);
+        cardCur.group.Alpha = 1;
+        cardPrev.SceneObject.Active = false;
     }
 
-    /// <summary>The new card comes from the side that it was called from.</summary>
-    void SlideIn(int step)
-    {
-        Tween.KillOf(cardGroup);
-        var rest = card.UiRect!;
-        Tween.Run(1, 0, SlideTime, away =>
-        {
-            rest.AnchoredPosition = rest.AnchoredPosition with { X = step * SlideWay * away };
-            cardGroup.Alpha = 1 - away;
-        }).Ease(Ease.OutCubic).Real().Target(cardGroup).Link(SceneObject);
-    }
+    static void Place(StageCard card, float x) => card.SceneObject.UiRect!.AnchoredPosition = new(x, 0);
 }

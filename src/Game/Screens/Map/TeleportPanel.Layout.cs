@@ -3,12 +3,12 @@ namespace Orvantis.Game;
 public sealed partial class TeleportPanel
 {
     const int Chapters = 18, MostStages = 41;
-    const float CellSize = 76;
+    const float StripWidth = 1104;
 
     /// <summary>The tabs and the power stand on the window itself.</summary>
     public static SceneObject Build(out TeleportPanel panel, out SceneObject tabs, out SceneObject power)
     {
-        panel = new() { cardGroup = new() };
+        panel = new();
         tabs = TabBar(out panel.tabMenu, [.. Enumerable.Range(1, Chapters).Select(chapter => new Tab(chapter.ToString()))]);
         power = Text(out panel.textMyPower, 17, align: Align.Right, ink: true);
         return Board("TeleportPanel", panel,
@@ -16,7 +16,7 @@ public sealed partial class TeleportPanel
             Card(panel).OnBoard(150, 276, 980, 318, Align.Center),
             Arrow("ButtonPrev", out panel.buttonPrev).OnBoard(86, 414, Align.Left).Mirrored(),
             Arrow("ButtonNext", out panel.buttonNext).OnBoard(1150, 414, Align.Right),
-            Button(out panel.buttonTown, "마을", icon: "UI/menu-village").OnBoard(86, 612, 204, 56, Align.BottomLeft),
+            Button(out panel.buttonTown, "마을", icon: "UI/menu-village").OnBoard(86, 612, 204, 56, Align.BottomLeft).With(new ButtonVillage { button = panel.buttonTown, needChapterNum = needChapterNum }),
             Button(out panel.buttonMode, out LevelManager.Coming.modeIndicatorInTeleportPanel!, "멀티로 전환", icon: "UI/tool-players").OnBoard(308, 612, 204, 56, Align.BottomLeft),
             Button(out panel.buttonStart, "이동", ButtonKind.Aim, height: 60).OnBoard(898, 610, 296, 60, Align.BottomRight));
     }
@@ -30,12 +30,12 @@ public sealed partial class TeleportPanel
         {
             spriteUnselected = Assets.Get<Sprite>("UI/row"),
             spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
-            spriteSelectedHell = Assets.Get<Sprite>("UI/segment-on"),
+            spriteSelectedHell = Assets.Get<Sprite>("UI/segment-hell"),
         };
         var stages = new SceneObject("Stages")
         {
-            UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default, FitWidth = true },
-            Components = [new Stack { Spacing = 10, Align = Align.Left, Padding = new(16, 16, 22, 18) }, panel.teleportDrag],
+            UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default, FitWidth = true, MinSize = new(StripWidth, 0) },
+            Components = [new Stack { Spacing = 10, Align = Align.Center, Padding = new(16, 16, 22, 18) }, panel.teleportDrag],
         };
         for (var i = 0; i < MostStages; i++)
             stages.Children.Add(new SceneObject("Stage")
@@ -56,34 +56,10 @@ public sealed partial class TeleportPanel
         };
     }
 
-    static SceneObject Card(TeleportPanel panel)
+    static SceneObject Card(TeleportPanel panel) => new("CardPlace")
     {
-        panel.card = new("Card")
-        {
-            UiRect = UiRect.Fill(),
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row") }, panel.cardGroup, panel.swipeDetector = new()],
-            Children =
-            [
-                StagePicture.Build(out panel.picture).At(8, 9),
-                Text(out panel.textTitle, 26, ink: true).At(512, 12, 218, 38),
-                Text(out panel.textMonster, 15).At(512, 54, 262, 24),
-                Text(out panel.textNeedPower, 15).At(512, 80, 262, 24),
-                Text(out panel.textRecommendPower, 15).At(512, 106, 262, 24),
-                Picture("UI/check", 34).At(736, 12).As(out panel.imageCleared).Hidden(),
-                Text("클리어 보상", 14, Palette.Second).At(782, 26, 180, 22),
-                Cells(2).At(782, 54, 180, CellSize).As(out panel.clearItemParent),
-                Text("획득 가능", 14, Palette.Second).At(512, 176, 300, 22),
-                Cells(5).At(512, 206, 450, CellSize).As(out panel.itemParent),
-            ],
-        };
-        return new("CardPlace") { UiRect = new(), Children = [panel.card] };
-    }
-
-    static SceneObject Cells(int count)
-    {
-        var row = new SceneObject("Items") { UiRect = new(), Components = [new Stack { Spacing = 14 }] };
-        for (var i = 0; i < count; i++)
-            row.Children.Add(Cell(out _, CellSize).Hidden());
-        return row;
-    }
+        UiRect = new(),
+        Components = [new Image { Color = Color.Clear }, new Clip(), panel.swipeDetector = new()],
+        Children = [StageCard.Build(out panel.cardPrev).Hidden(), StageCard.Build(out panel.cardCur)],
+    };
 }

@@ -3,7 +3,10 @@ namespace Orvantis.Game;
 /// <summary>The map of all chapters and stages, and the way there.</summary>
 public sealed partial class TeleportPanel : Component
 {
-    const int LastFieldChapter = 99, LastTab = 17, FirstHellTab = 9, VillageStage = 10300;
+    const int LastTab = 17, FirstHellTab = 9;
+
+    /// <summary>The village opens after it.</summary>
+    public const int needChapterNum = 10300;
 
     static TeleportPanel? instance;
 
@@ -34,7 +37,6 @@ public sealed partial class TeleportPanel : Component
     {
         instance = this;
         buttonStart.Clicked.Add(OnClickStart);
-        buttonTown.Clicked.Add(OnClickTown);
         buttonPrev.Clicked.Add(OnClickPrev);
         buttonNext.Clicked.Add(OnClickNext);
         teleportDrag.Init();
@@ -47,13 +49,6 @@ public sealed partial class TeleportPanel : Component
         swipeDetector?.OnSwipe.Add(OnSwipe);
         if (User.instance != null)
             User.instance.eventClearedChapter += OnClearedChpater;
-    }
-
-    public override void OnDestroy()
-    {
-        tabMenu?.eventActivate.Remove(OnActivateTab);
-        if (User.instance != null)
-            User.instance.eventClearedChapter -= OnClearedChpater;
     }
 
     public override void OnStart()
@@ -82,7 +77,7 @@ public sealed partial class TeleportPanel : Component
 
         tabMenu.tabItems[chapter - 1].Activate();
         var stage = teleportDrag.buttonChapters[num - 1];
-        stage.SceneObject.DOSparkle(0.5f, 1, SquashOption.None, Color.White, 1, ignoreTimeScale: true);
+        stage.SceneObject.DOSparkleColorAdd(0.5f, 1, ignoreTimeScale: true);
         stage.Clicked.Raise();
     });
 
@@ -111,7 +106,7 @@ public sealed partial class TeleportPanel : Component
             return;
 
         textMyPower.Text = LocalizeString.Format("<color=#3fc6f7>내 전투력 :</color> {0}".LC(), NumberHelper.GetNumString(Power));
-        SetChapterData(csvDataList[Math.Min(teleportDrag.currentIdx, csvDataList.Count - 1)]);
+        cardCur.Show(csvDataList[Math.Min(teleportDrag.currentIdx, csvDataList.Count - 1)], Power);
 
         var next = User.instance.GetTargetChapterDataWithoutPower();
         SceneObject? here = null;
@@ -123,6 +118,7 @@ public sealed partial class TeleportPanel : Component
             if (stage is not null && ReferenceEquals(stage, Level?.currentChapterData))
                 here = teleportDrag.buttonChapters[i].SceneObject;
         }
+        ResetCardAni();
         ShowWhere(here ?? (Level?.currentChapterData is { chapter: 0 } ? buttonTown.SceneObject : null));
         if (scrollToTarget)
             zv.delayCall(0, () => ScrollTo(here ?? teleportDrag.buttonChapters[teleportDrag.currentIdx].SceneObject), true);
@@ -163,10 +159,11 @@ public sealed partial class TeleportPanel : Component
         if (next == teleportDrag.currentIdx)
             return;
 
+        cardPrev.Show(csvDataList[teleportDrag.currentIdx], Power);
         SetTeleportCurrentIdx(next);
         RefreshInfo(false);
         ScrollTo(teleportDrag.buttonChapters[next].SceneObject);
-        SlideIn(step);
+        DragCardAni(step > 0 ? DraggedDirection.Left : DraggedDirection.Right, SlideTime);
     }
 
     void ScrollTo(SceneObject stage)

@@ -39,17 +39,6 @@ public sealed class BuffFrame : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in buttons)
-            button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= OnStartGame;
-        Player.eventChangeMyDateTimes -= OnChangeMyDateTimes;
-    }
-
     public override void OnFrame()
     {
         if ((remainUpdateTime -= Clock.Delta) > 0)

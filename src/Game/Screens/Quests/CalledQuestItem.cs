@@ -21,12 +21,6 @@ public sealed class CalledQuestItem : QuestItem
         buttonEquip.Interactable = false;
     }
 
-    public override void OnDestroy()
-    {
-        buttonEquip.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void SetQuest(QuestCsvData? csvData)
     {
         base.SetQuest(csvData);

@@ -3,17 +3,28 @@ namespace Orvantis.Game;
 /// <summary>Effects that work on the hero now, with their seconds.</summary>
 public sealed class CombatBuffPanel : Component
 {
+    const int MostColumns = 4;
+
+    public Grid gridLayoutGroup;
     public SceneObject buffItemParent;
+
+    /// <summary>How many there are; its parent is the whole badge.</summary>
+    public Label? textCount;
+
+    /// <summary>Stands there while nothing works on him.</summary>
+    public SceneObject? objectEmpty;
     public CombatBuffItem[] buffItems = [];
 
     public override void OnCreate()
     {
         buffItems = [.. buffItemParent.GetAllBelow<CombatBuffItem>()];
+        RefreshCount();
         if (LevelManager.Instance.Alive() is not { } level)
             return;
 
         level.eventStartPlayerBuffIcon += OnStartPlayerBuffIcon;
         level.eventEndPlayerBuffIcon += OnEndPlayerBuffIcon;
+        level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
 
     public override void OnDestroy()
@@ -28,33 +39,43 @@ public sealed class CombatBuffPanel : Component
     /// <summary>With all cells in use it stays unseen.</summary>
     public void OnStartPlayerBuffIcon(SkillEffectDuration effect, Sprite? icon)
     {
-        foreach (var item in buffItems)
-            if (!item.SceneObject.Active)
-            {
-                item.StartBuff(effect, icon);
-                return;
-            }
+        Array.Find(buffItems, static item => !item.SceneObject.Active)?.StartBuff(effect, icon);
+        RefreshCount();
     }
 
     public void OnEndPlayerBuffIcon(SkillEffectDuration effect)
     {
-        foreach (var item in buffItems)
-            if (item.SceneObject.Active && ReferenceEquals(item.skillEffectDuration, effect))
-            {
-                item.EndBuff();
-                return;
-            }
+        Array.Find(buffItems, item => item.SceneObject.Active && ReferenceEquals(item.skillEffectDuration, effect))?.EndBuff();
+        RefreshCount();
     }
 
-    public override void OnFrame()
+    public void OnStartChapterOrBattle() => Refresh();
+    public override void OnFrame() => Refresh();
+
+    void Refresh()
     {
+        var hasEnded = false;
         foreach (var item in buffItems)
             if (!item.SceneObject.Active)
                 continue;
             else if (item.skillEffectDuration is not { } effect || effect == null || effect.target == null)
+            {
                 item.EndBuff();
+                hasEnded = true;
+            }
             else
                 item.UpdateByCombatBuffPanel();
+        if (hasEnded)
+            RefreshCount();
+    }
+
+    public void RefreshCount()
+    {
+        var count = buffItems.Count(static item => item.SceneObject.Active);
+        gridLayoutGroup.Columns = Math.Min(MostColumns, count);
+        objectEmpty?.Active = count == 0;
+        textCount?.SceneObject.Parent!.Active = count > 0;
+        textCount?.Text = count.ToStringLC("N0");
     }
 }
 
@@ -70,8 +91,6 @@ public sealed class CombatBuffItem : Component, IExplained
     string skillId = "";
 
     public override void OnCreate() => button.Clicked.Add(OnClickBuff);
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public void StartBuff(SkillEffectDuration durationEffect, Sprite? icon)
     {
         (skillEffectDuration, intRemainTime) = (durationEffect, -1);

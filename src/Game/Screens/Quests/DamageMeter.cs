@@ -16,16 +16,6 @@ public sealed class DamageMeterButton : ToggleFrameButton
         User.instance.EventPurchaseProduct += OnPurchase;
     }
 
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (User.instance == null)
-            return;
-
-        User.instance.eventStartGame -= Dress;
-        User.instance.EventPurchaseProduct -= OnPurchase;
-    }
-
     void OnPurchase(string? id, int count) => Dress();
 
     void Dress() => SceneObject.Find("ImageIcon")!.Need<Image>().Color = Color.White with { A = User.instance.GetPurchasedProductCount(Product) > 0 ? 1 : NotBought };
@@ -88,12 +78,7 @@ public sealed class DamageMeter : Component
             level.eventStartChapterOrBattle += Restart;
     }
 
-    public override void OnDestroy()
-    {
-        Bus<DamageTakenEvent>.Raised -= OnDamage;
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventStartChapterOrBattle -= Restart;
-    }
+    public override void OnDestroy() => Bus<DamageTakenEvent>.Raised -= OnDamage;
 
     public override void OnEnable() => Restart();
 

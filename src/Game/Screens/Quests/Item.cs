@@ -54,8 +54,6 @@ public partial class Item : Component
         ResetAni();
     }
 
-    public override void OnDestroy() => button.Clicked.Clear();
-
     /// <summary>Where it rests, for screens that move it.</summary>
     public void RefreshSaveOriPos() => _oriPos = imgGroup.Position;
 

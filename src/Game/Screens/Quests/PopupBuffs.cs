@@ -46,13 +46,6 @@ public sealed class PopupBuffs : BaseFrame
             button.Clicked.Add(() => ReqGetBuff(keys[i]));
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in BuffButtons)
-            button.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void SetButtonsInteractable(bool value)
     {
         base.SetButtonsInteractable(value);

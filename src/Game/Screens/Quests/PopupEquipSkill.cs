@@ -40,13 +40,6 @@ public sealed class PopupEquipSkill : BaseFrame
         }
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var button in skillButtons)
-            button.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public void SetCsvData(SkillCsvData csvData)
     {
         this.csvData = csvData;

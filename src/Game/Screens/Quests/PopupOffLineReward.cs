@@ -29,8 +29,10 @@ public sealed class PopupOffLineReward : PopupReward
                 Button(out popup.buttonDetail, "?", width: 48).In(UiRect.At(0, 0, 48, 44, Align.TopRight)),
             ],
         };
-        return Popup("PopupOffLineReward", popup, out popup.textTitle!, "보상 획득", 860, Column(812, head, board),
+        var made = Popup("PopupOffLineReward", popup, out popup.textTitle!, "보상 획득", 860, Column(812, head, board),
             Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
+        made.Find("Frame")!.Under(PartySparks.Build());
+        return made;
     }
 
     public override void OnCreate()
@@ -42,16 +44,21 @@ public sealed class PopupOffLineReward : PopupReward
             User.instance.EventOffLineReward += OnOffLineReward;
     }
 
-    public override void OnDestroy()
-    {
-        buttonDetail.Clicked.Clear();
-        if (User.instance != null)
-            User.instance.EventOffLineReward -= OnOffLineReward;
-        base.OnDestroy();
-    }
-
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
+        // Who comes from the village into a battle mode has no time to read now.
+        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= Modes.First } level)
+        {
+            level.eventTeleportEnd_FadeEnd += ShowAfterBattle;
+            return;
+
+            void ShowAfterBattle()
+            {
+                level.eventTeleportEnd_FadeEnd -= ShowAfterBattle;
+                OnOffLineReward(chapterCsvData, elapsedTime, addGold, list);
+            }
+        }
+
         SetOn();
         textChapter.Text = chapterCsvData.name;
         textTime.Text = TimeHelper.GetTimeString((int)elapsedTime);

@@ -8,11 +8,13 @@ public partial class PopupReward
     public static SceneObject Build()
     {
         var popup = new PopupReward();
-        return Popup("PopupReward", popup, out popup.textTitle!, "보상 획득", 652,
+        var made = Popup("PopupReward", popup, out popup.textTitle!, "보상 획득", 652,
             Column(604,
                 Text(out popup.textRewardTitle!, 16, Palette.Value, Align.Center).Hidden(),
                 Board(popup, Columns, Most, CellSize, Gap)),
             Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
+        made.Find("Frame")!.Under(PartySparks.Build());
+        return made;
     }
 
     /// <summary>Many rewards stand closer in a wider window, so that all are in sight.</summary>

@@ -35,8 +35,6 @@ public partial class PopupReward : BaseFrame
     {
         if (ReferenceEquals(instance, this))
             instance = null;
-        rewardItems = [];
-        base.OnDestroy();
     }
 
     public override void OnDisable()

@@ -43,17 +43,6 @@ public partial class QuestItem : Component
         Listen();
     }
 
-    public override void OnDestroy()
-    {
-        buttonGet.Clicked.Clear();
-        buttonGoto?.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.EventChangeMyQuest -= OnChangeMyQuest;
-        Player.EventUpdateUserInfoInt -= OnChangeMainQuestIdxByTool;
-    }
-
     public override void OnEnable()
     {
         (showed, showedThresholdTime) = (false, StillTime);

@@ -60,21 +60,6 @@ public sealed partial class QuestPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        buttonGetAll?.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= OnStartGame;
-        Player.EventUpdateUserInfoInt -= OnChangeMainQuestIdxByTool;
-        Player.EventChangeMyQuest -= OnChangeMyQuest;
-        Player.eventChangeCalledTitleKey -= OnChangeCalledTitleKey;
-        Player.eventChangeServerEvent -= OnServerEvents;
-        Player.eventClearedChapter -= OnClearChapter;
-        Player.eventAttendance -= OnAttendance;
-    }
-
     // Progress arrives with the sign-in, and the screens stand before it.
     public void OnStartGame()
     {

@@ -20,17 +20,6 @@ public sealed class ResourcePanel : Component
         User.instance.eventStartGame += ShowAll;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance == null)
-            return;
-
-        User.instance.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        User.instance.EventUpdateUserInfoDouble -= OnUpdateUserInfoDouble;
-        User.instance.EventChangeEquipments -= OnChangeEquipments;
-        User.instance.eventStartGame -= ShowAll;
-    }
-
     public override void OnStart() => ShowAll();
 
     public void OnUpdateUserInfoInt(string key, int value)

@@ -22,13 +22,6 @@ public sealed class ResourceTooltip : Component, IExplained
         OnServerEvents();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventChangeServerEvent -= OnServerEvents;
-        buttonForTooltip.Clicked.Clear();
-    }
-
     public void OnServerEvents() => SceneObject.Active = User.instance.IsServerEvent(eventType);
 
     public string? Explanation => equipmentCsvData?._tooltip ?? QELReward.GetShopRewardTextFromType(type, -1);

@@ -26,17 +26,6 @@ public sealed class ResourceUI : Component
         ShowAll();
     }
 
-    public override void OnDestroy()
-    {
-        buttonDia?.Clicked.Clear();
-        if (User.instance == null)
-            return;
-
-        User.instance.EventUpdateUserInfoInt -= OnChangeUpdateUserInfoInt;
-        User.instance.EventUpdateUserInfoDouble -= OnChangeUpdateUserInfoDouble;
-        User.instance.eventStartGame -= ShowAll;
-    }
-
     public void OnChangeUpdateUserInfoDouble(string key, double value)
     {
         if (LabelOf(key) is { } label)

@@ -55,21 +55,6 @@ public sealed partial class SkillUsePanel : Component
             ShowPage();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var page in slotButtons)
-            page.button?.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= OnStartGame;
-        Player.EventEquipSkill -= OnEquipSkill;
-        Player.EventUnEquipSkill -= OnUnEquipSkill;
-        Player.eventEquipSatellite -= OnEquipSatellite;
-        Player.EventChangeSkillSlot -= OnChangeSkillSlot;
-        Player.EventChangeMySkill -= OnChangeMySkill;
-    }
-
     /// <summary>The page that the bar shows; -1 for none.</summary>
     public int GetSkillSlotIdx() => type switch
     {

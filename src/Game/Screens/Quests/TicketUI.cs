@@ -17,15 +17,6 @@ public sealed class TicketUI : Component
         ShowAll();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance == null)
-            return;
-
-        User.instance.EventUpdateUserInfoInt -= OnChangeUpdateUserInfoInt;
-        User.instance.eventStartGame -= ShowAll;
-    }
-
     public void OnChangeUpdateUserInfoInt(string key, int value)
     {
         foreach (var (name, label, _) in Tickets)

@@ -22,8 +22,17 @@ public sealed class ChapterRankingItem : Component
         var figure = new SceneObject("Face")
         {
             UiRect = new() { Size = new(FaceWidth, face) },
-            Components = [new Clip()],
-            Children = [new("Figure") { UiRect = UiRect.At(0, -0.72f * face, 0, 0, Align.Bottom), LocalScale = new(0.0104f * face), Components = [item.skeletonGraphic] }],
+            Children =
+            [
+                Plate(color: Palette.NoteBed),
+                new("View")
+                {
+                    UiRect = UiRect.Fill(Edges.All(4)),
+                    Components = [new Clip()],
+                    Children = [new("Figure") { UiRect = UiRect.At(0, -0.78f * face, 0, 0, Align.Bottom), LocalScale = new(0.0104f * face), Components = [item.skeletonGraphic] }],
+                },
+                Plate("UI/view-frame"),
+            ],
         };
         var row = Widgets.Row("ChapterRankingItem", item, height, RankingLook.Medal(out item.imageRank, out item.textRank),
             [Text(out item.textName, 18), Text(out item.textGuldName, 14, Palette.Good)],

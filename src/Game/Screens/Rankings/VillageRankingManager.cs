@@ -33,12 +33,6 @@ public sealed class VillageRankingManager : Component
 
     public override void OnCreate() => LevelManager.Instance.eventStartChapterOrBattle += OnStartChapterOrBattle;
 
-    public override void OnDestroy()
-    {
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventStartChapterOrBattle -= OnStartChapterOrBattle;
-    }
-
     void OnStartChapterOrBattle()
     {
         if (LevelManager.Instance.currentChapterData is { chapter: 0 })

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>A satellite in the list: what it gives once it is won, and its skill.</summary>
-public sealed partial class SatelliteItem : Component
+public sealed partial class SatelliteItem : DrawnLate
 {
     const int SkillSlot = 6;
     const double LeastCoolTime = 0.5;
@@ -12,8 +12,6 @@ public sealed partial class SatelliteItem : Component
     public Button buttonPanel, buttonEquip;
     public readonly EngineEvent<SatelliteItem> eventTouchButton = new();
     public SatelliteCsvData csvData;
-
-    bool reserveRefreshInfo;
 
     static User Player => User.instance;
     public int Level => Player.userInfo.satellites.ElementAtOrDefault(csvData.num - 1);
@@ -27,26 +25,6 @@ public sealed partial class SatelliteItem : Component
         Player.eventEquipSatellite += OnChangeEquipSatellite;
     }
 
-    public override void OnDestroy()
-    {
-        buttonPanel.Clicked.Clear();
-        buttonEquip.Clicked.Clear();
-        if (Player.Alive() == null)
-            return;
-
-        Player.eventChangeSatellite -= OnChangeSatellite;
-        Player.eventEquipSatellite -= OnChangeEquipSatellite;
-    }
-
-    public override void OnLateFrame()
-    {
-        if (!reserveRefreshInfo)
-            return;
-
-        reserveRefreshInfo = false;
-        _RefreshInfo();
-    }
-
     public void SetCsvData(SatelliteCsvData row)
     {
         csvData = row;
@@ -58,7 +36,6 @@ public sealed partial class SatelliteItem : Component
         RefreshInfo();
     }
 
-    public void RefreshInfo() => reserveRefreshInfo = true;
     public void SetSelected(bool value) => Need<RowLook>().SetChosen(value);
 
     void OnClickButton() => eventTouchButton.Raise(this);
@@ -78,7 +55,7 @@ public sealed partial class SatelliteItem : Component
         textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? 36 : 12 };
     }
 
-    void _RefreshInfo()
+    protected override void Draw()
     {
         var level = Level;
         var isWon = level > 0;

@@ -3,10 +3,8 @@ using Kind = Orvantis.Game.EquipmentCsvData.Type;
 namespace Orvantis.Game;
 
 /// <summary>Satellites are won by beating their guard: key cards pay for it, and each asks for something that has grown.</summary>
-public sealed partial class SatellitePanel : Component
+public sealed partial class SatellitePanel : DrawnLate
 {
-    const int FirstBattleMode = 100;
-
     static readonly string[] mainStats = ["attack", "life", "armor", "ep", "regenLife", "regenEp"];
 
     public SceneObject satelliteParent;
@@ -16,8 +14,6 @@ public sealed partial class SatellitePanel : Component
     public Image imageSatellite;
     public Label textName, textDesc, textSatelliteKey;
     public NoticeChild noticeChild;
-
-    bool reserveRefreshInfo;
 
     static User Player => User.instance;
     static int Keys => Player.GetEquipmentInfo(Kind.material, GameConst.SatelliteKeyIdx)?.count ?? 0;
@@ -47,31 +43,9 @@ public sealed partial class SatellitePanel : Component
         Select(satelliteItems[0]);
     }
 
-    public override void OnDestroy()
+    public override void RefreshInfo()
     {
-        buttonChallenge.Clicked.Clear();
-        if (Player.Alive() == null)
-            return;
-
-        Player.eventChangeUpgrade -= OnChangeUpgrade;
-        Player.EventChangeEquipments -= OnChangeEquipments;
-        Player.eventClearedChapter -= RefreshInfo;
-        Player.eventChangeSatellite -= OnChangeSatellite;
-        Player.eventStartGame -= RefreshNotice;
-    }
-
-    public override void OnLateFrame()
-    {
-        if (!reserveRefreshInfo)
-            return;
-
-        reserveRefreshInfo = false;
-        _RefreshInfo();
-    }
-
-    public void RefreshInfo()
-    {
-        reserveRefreshInfo = true;
+        base.RefreshInfo();
         RefreshNotice();
     }
 
@@ -129,7 +103,7 @@ public sealed partial class SatellitePanel : Component
         static bool Owns(Kind kind, int idx) => Player.GetEquipmentInfo(kind, idx) != null;
     }
 
-    void _RefreshInfo()
+    protected override void Draw()
     {
         imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{Selected.num}");
         textName.Text = Selected.name;
@@ -144,7 +118,7 @@ public sealed partial class SatellitePanel : Component
         if (level.teleporting)
             return;
 
-        var refusal = level.currentChapterData?.chapter >= FirstBattleMode ? "지금은 입장할 수 없습니다."
+        var refusal = level.currentChapterData?.chapter >= Modes.First ? "지금은 입장할 수 없습니다."
             : !CanChallenge(Selected) ? "아직 도전할 수 없습니다."
             : Keys < Price ? "위성 보안카드가 부족합니다."
             : null;

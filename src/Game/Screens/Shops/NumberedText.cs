@@ -15,11 +15,5 @@ public sealed class NumberedText : Component
         Write();
     }
 
-    public override void OnDestroy()
-    {
-        if (LocalizeManager.instance != null)
-            LocalizeManager.instance.eventChangeLanguage -= Write;
-    }
-
     void Write() => Need<Label>().Text = LocalizeString.Format(format!.LC(), number);
 }

@@ -32,12 +32,6 @@ public sealed partial class PopupShopConfirm : BaseFrame
         sliderCount.Changed.Add(OnChangeCount);
     }
 
-    public override void OnDestroy()
-    {
-        sliderCount.Changed.Clear();
-        base.OnDestroy();
-    }
-
     /// <summary>A product for mileage or guild coins.</summary>
     public void SetItemAndPrice(ShopCsvData csvData, string desc, int price, Sprite? spritePriceIcon, bool useCloseConfirm, Action<int>? confirmFunc = null)
     {

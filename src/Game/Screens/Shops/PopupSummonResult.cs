@@ -48,17 +48,6 @@ public sealed partial class PopupSummonResult : BaseFrame
         RefreshAutoOption();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        toggleAuto.Changed.Clear();
-        foreach (var button in Pulls.Append(buttonAutoOptionPrev).Append(buttonAutoOptionNext))
-            button.Clicked.Clear();
-        resultItems = [];
-        base.OnDestroy();
-    }
-
     Button[] Pulls => [buttonSummon1, buttonSummon11, buttonSummon34];
 
     public void SetSummonPanelAndSummonIdx(SummonPanel panel, int summonIdx)

@@ -32,15 +32,6 @@ public sealed partial class PopupSummonReward : BaseFrame
             rewardItems = [.. itemParent.GetAllBelow<Item>()];
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-        rewardItems = [];
-        buttonGetReward.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();

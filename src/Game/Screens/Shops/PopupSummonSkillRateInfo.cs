@@ -24,13 +24,6 @@ public sealed class PopupSummonSkillRateInfo : BaseFrame
         RefreshInfo();
     }
 
-    public override void OnDestroy()
-    {
-        buttonPrev.Clicked.Clear();
-        buttonNext.Clicked.Clear();
-        base.OnDestroy();
-    }
-
     public void RefreshInfo()
     {
         foreach (var (i, row) in summonRateData.Take(summonSkillRateItems.Length).Index())

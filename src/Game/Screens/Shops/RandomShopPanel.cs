@@ -27,18 +27,6 @@ public sealed partial class RandomShopPanel : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        foreach (var slot in randomShopItems)
-            slot.buttonBuy.Clicked.Clear();
-        buttonReset.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventAttendance -= ResetItems;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     public override void OnEnable()
     {
         if (Player?.userInfo?.randomShopIdxs is { Length: > 0 })

@@ -28,7 +28,7 @@ public sealed partial class ShopItem
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row") }, card, card.iconNotice],
             Children =
             [
-                Well(UiRect.At(0, 6, Width - 14, 88, Align.Top), Picture(out card.imageIcon, "", 80).In(new() { Size = new(80) })),
+                Well(UiRect.At(0, 6, Width - 14, 88, Align.Top), Light(190, 84), Picture(out card.imageIcon, "", 80).In(new() { Size = new(80) })),
                 Text(out card.textName, 17, align: Align.Center, ink: true).In(UiRect.At(0, 95, Width - 20, 24, Align.Top)),
                 card.itemParent,
                 texts,

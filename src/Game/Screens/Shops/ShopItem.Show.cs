@@ -121,7 +121,7 @@ public sealed partial class ShopItem
     static DateTimeOffset EndOfSale(ShopCsvData product) =>
         Player.myDateTimes.TryGetValue(product.productId, out var deadline) ? deadline : Player.createdDate.AddDays(product.saleDay);
 
-    public static bool IsInSale(ShopCsvData product) => product.saleDay == 0 || EndOfSale(product) > User.instance.modServerTime;
+    public static bool IsSaleBySaleDay(ShopCsvData product) => product.saleDay == 0 || EndOfSale(product) > User.instance.modServerTime;
 
     /// <summary>Bought as often as allowed; it may come back.</summary>
     public void SetSoldOut(bool value, int remainDay) =>

@@ -29,8 +29,6 @@ public sealed partial class ShopItem : Component
 
     public override void OnCreate() => buttonBuy.Clicked.Add(OnClickBuy);
 
-    public override void OnDestroy() => buttonBuy.Clicked.Clear();
-
     public override void OnFrame() => RefreshSaleTime();
 
     public void OnClickBuy()

@@ -30,18 +30,6 @@ public sealed partial class ShopPanel : Component
             RefreshShopItems();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= RefreshShopItems;
-        Player.EventPurchaseProduct -= OnPurchase;
-        Player.eventAttendance -= RefreshShopItems;
-        Player.eventClearedChapter -= RefreshShopItems;
-        Player.eventChangePackageSkill -= RefreshShopItems;
-    }
-
     /// <summary>Balances may have changed meanwhile.</summary>
     public override void OnEnable()
     {
@@ -97,7 +85,7 @@ public sealed partial class ShopPanel : Component
             && (!DateTimeOffset.TryParse(product.fromDate, out var from) || now >= from)
             && (!DateTimeOffset.TryParse(product.untilDate, out var until) || now <= until.AddDays(1))
             && (product.weeklyIntIdx < 0 || product.weeklyIntIdx == (int)now.DayOfWeek)
-            && ShopItem.IsInSale(product)
+            && ShopItem.IsSaleBySaleDay(product)
             && (product.limitCount < 1 || product is { untilDate: "", priceType: not ShopCsvData.PriceType.cash } || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
     }
 

@@ -37,12 +37,6 @@ public sealed class SummonHistoryPanel : Component
         ReqHistories();
     }
 
-    public override void OnDestroy()
-    {
-        if (Player != null)
-            Player.eventAttendance -= OnAttendance;
-    }
-
     public void OnAttendance()
     {
         if (type == Type.yesterday)

@@ -8,8 +8,16 @@ public sealed partial class SummonPanel
 
     static readonly int[] pulls = [1, 11, 34];
 
-    public void ReqSummon(int idx) => ServerGate.Pass(SetButtonInteractables, "소환 실패.", () => Summoned(idx),
-        () => GetSummonBox(idx) > 0 || Player.allDia >= prices[idx] ? null : NoGems);
+    public void ReqSummon(int idx)
+    {
+        var asked = type;
+        ServerGate.Pass(SetButtonInteractables, "소환 실패.", () =>
+        {
+            if (type != asked) // another slot was opened meanwhile
+                equipmentSubTabMenu!.tabItems[(int)asked].Activate();
+            Summoned(idx);
+        }, () => GetSummonBox(idx) > 0 || Player.allDia >= prices[idx] ? null : NoGems);
+    }
 
     void Summoned(int idx)
     {

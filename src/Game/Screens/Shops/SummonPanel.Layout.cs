@@ -62,9 +62,9 @@ public sealed partial class SummonPanel
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
             Children =
             [
-                Picture("Icons/menu-summon", 190).In(UiRect.At(30, 24, 190, 190, Align.Top)),
-                HeroFigure.Build().At(-50, 84, 200, 160, Align.Top),
-                Text(out panel.textLevel, 22, align: Align.Center, ink: true).In(UiRect.At(0, 128, 280, 32, Align.Bottom)),
+                View().Filling(Edges.All(4)),
+                Plate("UI/view-frame"),
+                Text(out panel.textLevel, 26, align: Align.Center, ink: true).In(UiRect.At(0, 126, 280, 36, Align.Bottom)),
                 Gauge(out panel.imageGauge, out panel.textExp, 280, color: GaugeColor.Sun).At(0, 100, Align.Bottom),
                 Gauge(out panel.imageGaugeCeiling, out var promise, 280).At(0, 74, Align.Bottom).Named(promise.SceneObject?.Name ?? "Ceiling"),
                 Row(UiRect.At(0, 14, 284, 48, Align.Bottom), rates, reward),
@@ -72,12 +72,29 @@ public sealed partial class SummonPanel
         };
     }
 
+    /// <summary>The gate stands where the rift has opened over the town.</summary>
+    static SceneObject View() => new("View")
+    {
+        Components = [new Clip()],
+        Children =
+        [
+            Plate("Maps/backdrop-dusk").At(-492, -26, 922, 518),
+            Plate("UI/view-foot").Filling(),
+            Plate("Fx/glow:7DFFEE").At(28, 0, 300, 300, Align.Top),
+            Picture("Icons/menu-summon", 216).At(28, 38, Align.Top),
+            Plate("Fx/ring").At(-56, 236, 190, 76, Align.Top),
+            HeroFigure.Build(0.85f).At(-56, 118, 200, 160, Align.Top),
+        ],
+    };
+
     /// <summary>What comes out of the gate.</summary>
     static SceneObject Showcase(SummonPanel panel, string picture) => new("Showcase")
     {
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
         Children =
         [
+            Plate("Fx/glow:7DFFEE").In(new() { Size = new(620, 380), AnchoredPosition = new(0, -16) }),
+            Plate("Fx/ring").In(new() { Size = new(300, 104), AnchoredPosition = new(0, -104) }),
             Text(out panel.textTitle, 24, align: Align.Center, ink: true).In(UiRect.At(0, 20, 640, 36, Align.Top)),
             Echo(out panel.imageIconSimple, picture, -190), Echo(out _, picture, 190),
             Picture(out panel.imageIconCenter, picture, 190).In(new() { Size = new(190), AnchoredPosition = new(0, -16) }),

@@ -56,18 +56,6 @@ public sealed partial class SummonPanel : Component
         RefreshInfo();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-        {
-            User.instance.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-            User.instance.eventStartGame -= RefreshInfo;
-        }
-        equipmentSubTabMenu?.eventActivate.Remove(OnChangeEquipmentSub);
-        foreach (var button in Buttons)
-            button.Clicked.Clear();
-    }
-
     public void OnClickSummon1()
     {
         if (CheckPrice(0))

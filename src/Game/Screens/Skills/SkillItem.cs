@@ -34,13 +34,6 @@ public sealed partial class SkillItem : Component
         imageFrame.Need<Button>().Clicked.Add(OnClickFrame);
     }
 
-    public override void OnDestroy()
-    {
-        buttonEquip.Clicked.Clear();
-        buttonUpgrade.Clicked.Clear();
-        imageFrame.Get<Button>()?.Clicked.Clear();
-    }
-
     public void SetSkillData(SkillCsvData csvData)
     {
         this.csvData = csvData;

@@ -49,21 +49,6 @@ public sealed partial class SkillPanel : Component, IGuidedList
             });
     }
 
-    public override void OnDestroy()
-    {
-        buttonUpgradeAll.Clicked.Clear();
-        foreach (var button in skillUsePanel.skillButtons)
-            button.button.Clicked.Clear();
-        if (Player == null)
-            return;
-
-        Player.eventStartGame -= OnStartGame;
-        Player.EventChangeSkillSlot -= OnChangeSkillSlot;
-        Player.EventChangeMySkill -= OnChangeSkill;
-        Player.EventEquipSkill -= OnEquipkill;
-        Player.EventRemoveEquipSkill -= OnRemoveEquipkill;
-    }
-
     public void OnClickUpgradeAll()
     {
         var ready = Array.FindAll(skillItems, static item => item.iconNoticeUpgrade.Active);

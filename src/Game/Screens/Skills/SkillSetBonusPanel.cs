@@ -11,11 +11,4 @@ public sealed class SkillSetBonusPanel() : SetBonusPanel<SkillSetBonusItem>(SetB
         base.OnCreate();
         Player.EventChangeMySkill += RefreshSetsOf;
     }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (Player != null)
-            Player.EventChangeMySkill -= RefreshSetsOf;
-    }
 }

@@ -22,16 +22,6 @@ public sealed class ConnectingRewardItem : Component
             OnStartGame();
     }
 
-    public override void OnDestroy()
-    {
-        csvData = null;
-        if (Player == null)
-            return;
-
-        Player.EventChangeMyQuest -= OnChangeMyQuest;
-        Player.eventStartGame -= OnStartGame;
-    }
-
     public void SetQuest(QuestCsvData csvData)
     {
         this.csvData = csvData;

@@ -30,13 +30,6 @@ public sealed class BattlePVPHistoryDay : Component
         buttonYesterdayRanking.Clicked.Add(OnClickYesterdayRanking);
     }
 
-    public override void OnDestroy()
-    {
-        buttonTodayRanking.Clicked.Clear();
-        buttonYesterdayRanking.Clicked.Clear();
-        historyItems = [];
-    }
-
     public override void OnEnable() => RefreshHistories();
 
     public void OnClickTodayRanking() => Show(DayType.Today);

@@ -32,6 +32,6 @@ public sealed class BattlePVPHistoryItem : Component
         textResult.Color = won ? Palette.Good : Palette.Bad;
         textType.Text = (battle.type == BattlePVPHistoryInfo.Attack ? "공격" : "방어").LC();
         textName.Text = battle.userNickName ?? "";
-        imageCharacter.Sprite = CharacterIconSystem.GetSimpleIconSprite(battle.profileImageId);
+        imageCharacter.Show(CharacterIconSystem.GetSimpleIconSprite(battle.profileImageId));
     }
 }

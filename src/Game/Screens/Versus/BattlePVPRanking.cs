@@ -30,12 +30,6 @@ public sealed class BattlePVPRanking : Component
         buttonMyRanking.Clicked.Add(OnClickMyRanking);
     }
 
-    public override void OnDestroy()
-    {
-        buttonTopRanking.Clicked.Clear();
-        buttonMyRanking.Clicked.Clear();
-    }
-
     public override void OnEnable() => RefreshRankings();
 
     public void OnClickTopRanking() => Show(RankType.Top);

@@ -43,7 +43,7 @@ public sealed class BattlePVPRankingItem : Component
         textRank.Text = RankingLook.Place(rank);
         imageRank.ShowMedal(rank);
         imageCharacter.SceneObject.Active = true;
-        imageCharacter.Sprite = CharacterIconSystem.GetSimpleIconSprite(profileImageId);
+        imageCharacter.Show(CharacterIconSystem.GetSimpleIconSprite(profileImageId));
         textName.Text = userNickName ?? "";
         textPVPPoint.Text = point.ToStringLC("N0");
         textVictoryDefeat.Text = LocalizeString.Format("{0}승{1}패".LC(), victory, defeat);

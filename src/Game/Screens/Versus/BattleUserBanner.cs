@@ -38,14 +38,12 @@ public sealed class BattleUserBanner : Component
         button?.Clicked.Add(OnClickButton);
     }
 
-    public override void OnDestroy() => button?.Clicked.Clear();
-
     /// <summary>The rest of the card belongs to whoever knows his place.</summary>
     public void SetBattleUserInfo(BattleUserInfo info)
     {
         battleUserInfo = info;
         textName.Text = info.userNickName ?? "";
-        imageProfile.Sprite = CharacterIconSystem.GetSimpleIconSprite(AttributeContainer.HeroRow);
+        imageProfile.Show(CharacterIconSystem.GetSimpleIconSprite(AttributeContainer.HeroRow));
     }
 
     public void OnClickButton() => eventClickButton.Raise(this);

@@ -38,8 +38,6 @@ public sealed class BurgerButton : Component
         RefreshSprite();
     }
 
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public override void OnPointerClick(PointerEvent? pointer)
     {
         if (savesPower && pointer?.Id == RightButton)

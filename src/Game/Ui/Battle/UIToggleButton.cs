@@ -12,8 +12,6 @@ public sealed class UIToggleButton : Component
     public CanvasGroup canvasGroup;
 
     public override void OnCreate() => button.Clicked.Add(OnClickButton);
-    public override void OnDestroy() => button.Clicked.Clear();
-
     public void OnClickButton()
     {
         const float off = 0.45f;

@@ -20,12 +20,6 @@ public sealed class TextUIBinder : Component
             User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.EventUpdateUserInfoInt -= OnUpdateUserInfoInt;
-    }
-
     public void OnUpdateUserInfoInt(string memberName, int value)
     {
         if (targetObj is not null && (memberName == valueMember || memberName == AnyField))

@@ -21,8 +21,6 @@ public sealed class ImageScalerForScreenRatio : Component
         Refresh();
     }
 
-    public override void OnDestroy() => VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
-
     public void OnResizeScreen() => Refresh();
 
     public void Refresh()
@@ -47,8 +45,6 @@ public sealed class PaddingAdjuster : Component
         VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
         OnResizeScreen();
     }
-
-    public override void OnDestroy() => VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
 
     public void OnResizeScreen()
     {

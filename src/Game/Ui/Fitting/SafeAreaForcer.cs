@@ -21,8 +21,6 @@ public abstract class SafeAreaShift : Component
         VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
-    public override void OnDestroy() => VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
-
     public void OnResizeScreen() => Apply();
 
     public abstract void Apply();

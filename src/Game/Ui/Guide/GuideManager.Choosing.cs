@@ -108,7 +108,7 @@ public sealed partial class GuideManager
         else if (currentGuide!.progressItem.Length > 0)
             ShowGuideItem(currentGuide.progressItem[0], ProgressStep);
 
-        if (IsLesson && killMonsterStep is 1 or 2)
+        if (IsWaiting)
             mask.Active = mask2.Active = false;
         else
             HideDark();

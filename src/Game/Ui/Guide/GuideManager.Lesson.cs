@@ -16,6 +16,9 @@ public sealed partial class GuideManager
 
     bool IsLesson => currentCsvData?.mission == QuestCsvData.Mission.killMonster;
 
+    /// <summary>The game stands still until the player has done as he was told.</summary>
+    public bool IsWaiting => IsLesson && killMonsterStep is Fight or Steer;
+
     public void ProcessKillMonsterStep()
     {
         if (!IsLesson)

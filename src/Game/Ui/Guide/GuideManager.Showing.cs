@@ -7,7 +7,7 @@ public sealed partial class GuideManager
 {
     const float Beat = 0.5f, BeatReach = 18, SmallestBeat = 66;
 
-    /// <summary>Covers what the player should not touch now.</summary>
+    /// <summary>On while a step shows.</summary>
     public SceneObject darkPanel;
     public SceneObject mask, mask2, maskCircle;
 

@@ -57,24 +57,9 @@ public sealed partial class GuideManager : Component
 
     public override void OnDestroy()
     {
-        if (LevelManager.Instance is { } level)
-        {
-            level.eventTeleportStart_FadeStart -= OnStartTeleport;
-            level.eventTeleportEnd_FadeEnd -= OnEndTeleport;
-            level.eventStartChapterOrBattle -= RefreshIfGuided;
-        }
         if (!_started)
             return;
 
-        if (User.instance is { } user)
-        {
-            user.EventChangeMyQuest -= OnChangeMyQuest;
-            user.eventCheckStartOffLineReward -= OnCheckStartOffLineReward;
-            user.EventChangeEquipments -= OnChangeEquipments;
-            user.eventChangeMyDateTimes -= OnChangeMyDateTimes;
-        }
-        buttonHighlight.Clicked.Clear();
-        buttonHighlightCircle.Clicked.Clear();
         menuButton.Clicked.Remove(RefreshIfGuided);
         BackButtonManager.instance.Alive()?.eventChangeStack.Remove(RefreshIfGuided);
     }

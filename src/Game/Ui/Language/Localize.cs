@@ -52,12 +52,6 @@ public sealed class Localize : Component
             manager.eventChangeLanguage += OnChangeLanguage;
     }
 
-    public override void OnDestroy()
-    {
-        if (LocalizeManager.instance is { } manager)
-            manager.eventChangeLanguage -= OnChangeLanguage;
-    }
-
     public string GetLocalizedString() => Language == LocalizeCsvData.Type.KO ? idKeyStr : idKeyStr.LC();
 
     public void SetText() => tmpro.Text = GetLocalizedString();
@@ -96,12 +90,6 @@ public sealed class LocalizeImage : Component
         SetImage();
         if (LocalizeManager.instance is { } manager)
             manager.eventChangeLanguage += SetImage;
-    }
-
-    public override void OnDestroy()
-    {
-        if (LocalizeManager.instance is { } manager)
-            manager.eventChangeLanguage -= SetImage;
     }
 
     public void SetImage() => image.Sprite =

@@ -74,7 +74,7 @@ public sealed class LocalizeManager : Component
         GameConst.ConstInit();
         ChangeFont(type);
         if (!disableChangeEvent)
-            eventChangeLanguage?.Invoke();
+            Raise(ref eventChangeLanguage);
     }
 
     /// <summary>Chinese signs are drawn apart in Korea and in Japan.</summary>
@@ -101,7 +101,7 @@ public sealed class LocalizeManager : Component
     public static CultureInfo CultureOf(LocalizeCsvData.Type type) => CultureInfo.GetCultureInfo(type.ToString().ToLowerInvariant().Replace('_', '-'));
 
     /// <summary>The server has sent new texts.</summary>
-    public void RaiseChangeLanguage() => eventChangeLanguage?.Invoke();
+    public void RaiseChangeLanguage() => Raise(ref eventChangeLanguage);
 
     public bool IsKorean() => type == KO;
     public bool IsEnglish() => type == EN;

@@ -5,6 +5,7 @@ public sealed partial class GotoUtil : Component
 {
     public static GotoUtil? Instance;
 
+    public BurgerButton menu;
     public BaseFrame teleportFrame;
     public TeleportPanel teleportPanel;
     public BaseFrame upgradeFrame;
@@ -45,15 +46,7 @@ public sealed partial class GotoUtil : Component
     [AtLoad]
     static void StaticInit() => Instance = null;
 
-    public override void OnCreate()
-    {
-        Instance = this;
-        allFrames =
-        [
-            teleportFrame, upgradeFrame, battleFrame, skillFrame, equipmentFrame, summonFrame, shopFrame, mailFrame,
-            rankingFrame, questFrame, eventFrame, costumeFrame, settingFrame, packageFrame, guildFrame, inventoryFrame, noticeFrame,
-        ];
-    }
+    public override void OnCreate() => Instance = this;
 
     public void CloseAllframes()
     {

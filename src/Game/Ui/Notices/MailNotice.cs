@@ -13,12 +13,6 @@ public sealed class MailNotice : Component
             User.instance.eventChangeMails += OnChangeMails;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance != null)
-            User.instance.eventChangeMails -= OnChangeMails;
-    }
-
     public override void OnEnable()
     {
         if (User.instance is { mails: not null })

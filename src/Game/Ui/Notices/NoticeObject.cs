@@ -13,8 +13,6 @@ public sealed class NoticeObject : Component
 
     public override void OnDestroy()
     {
-        if (User.instance != null)
-            User.instance.eventStartGame -= OnStartGame;
         foreach (var child in noticeChildren)
             child?.eventChangeNotice.Remove(EventChangeNotice);
     }

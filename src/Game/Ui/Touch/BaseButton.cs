@@ -7,7 +7,5 @@ public abstract class BaseButton<T> : Component where T : BaseButton<T>
     public SceneObject? imageSelected;
     public readonly EngineEvent<T> eventClick = new();
 
-    public override void OnCreate() => button.Clicked.Add(OnClickButton);
-    public override void OnDestroy() => button.Clicked.Clear();
-    public virtual void OnClickButton() => eventClick.Raise((T)this);
+    public override void OnCreate() => button.Clicked.Add(OnClickButton); public virtual void OnClickButton() => eventClick.Raise((T)this);
 }

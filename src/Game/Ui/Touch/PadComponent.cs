@@ -58,13 +58,7 @@ public sealed partial class PadComponent : Component
         VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
-    public override void OnDestroy()
-    {
-        (instance, awaked) = (null, false);
-        VfxUtil.eventResizeScreenNextFrame -= OnResizeScreen;
-        if (LevelManager.Instance.Alive() is { } level)
-            level.eventTeleportEnd_FadeEnd -= OnTeleportEnd_FadeEnd;
-    }
+    public override void OnDestroy() => (instance, awaked) = (null, false);
 
     /// <summary>Its place at rest keeps to the corner of the screen.</summary>
     public void OnResizeScreen()

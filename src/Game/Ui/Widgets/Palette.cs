@@ -34,6 +34,9 @@ public static class Palette
     /// <summary>Lies under a window.</summary>
     public static readonly Color Dark = Color.Hex("0D0A24") with { A = 0.6f };
 
+    /// <summary>Behind wares and prizes.</summary>
+    public static readonly Color Shine = Color.Hex("8FA8FF") with { A = 0.5f };
+
     /// <summary>Common, uncommon, rare, epic, legend, mythic.</summary>
     public static readonly Color[] Ranks =
         [Color.Hex("C9D2E8"), Color.Hex("7FE07A"), Color.Hex("5FB8FF"), Color.Hex("C583FF"), Color.Hex("FFC13A"), Color.Hex("FF6F9C")];

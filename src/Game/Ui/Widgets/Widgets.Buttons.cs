@@ -48,7 +48,9 @@ public static partial class Widgets
         made.Children.Add(name);
         made.Children.Add(new("Price")
         {
-            UiRect = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(isTall ? -124 : -30, isTall ? 32 : 22), AnchoredPosition = new(0, isTall ? -12 : -7) },
+            UiRect = isTall
+                ? new() { Size = new(144, 32), AnchoredPosition = new(0, -12) }
+                : new() { Size = new(MathF.Min(width - 30, 144), 22), AnchoredPosition = new(0, -7) },
             Components = [bed],
             Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
         });

@@ -24,7 +24,7 @@ public static partial class Widgets
                 Layer("ImageCheck", out _, "UI/check", new() { Size = new(52) }).Hidden(),
                 Tag("TextSubRank", out item.textSubRank, UiRect.At(-4, -8, 24, 26), Align.Left, 21).Hidden(),
                 Tag("TextRewardTime", out item.textRewardTime!, UiRect.At(-2, -8, 24, 26), Align.Left, 21, Palette.Value).Hidden(),
-                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, 23)).Hidden(),
+                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23), size).Hidden(),
             ],
         };
         item.imgGroup = group;
@@ -74,10 +74,10 @@ public static partial class Widgets
         return made;
     }
 
-    /// <summary>Large amounts stay within the cell.</summary>
-    static SceneObject Shrinking(SceneObject tag)
+    /// <summary>Large amounts stay within the cell, and leave most of the picture free where digits can be small.</summary>
+    static SceneObject Shrinking(SceneObject tag, float cellSize)
     {
-        tag.UiRect!.MaxSize = new(CellUnits - 6, 26);
+        tag.UiRect!.MaxSize = new(cellSize >= 64 ? CellUnits * 0.72f : CellUnits - 6, 26);
         return tag;
     }
 

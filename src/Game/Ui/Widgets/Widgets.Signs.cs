@@ -60,6 +60,13 @@ public static partial class Widgets
         };
     }
 
+    /// <summary>A soft shine in the middle of its parent, behind a picture that should draw the eye.</summary>
+    public static SceneObject Light(float width, float height) => new("Light")
+    {
+        UiRect = new() { Size = new(width, height) },
+        Components = [new Image { Sprite = Pic("Fx/glow"), Color = Palette.Shine, TakesPointer = false }],
+    };
+
     /// <summary>Something waits here. It hangs over the upper right corner of what it is put <see cref="Placing.Under"/>.</summary>
     public static SceneObject Badge(BadgeKind kind = BadgeKind.Dot, string text = "") => Badge(out _, kind, text);
 

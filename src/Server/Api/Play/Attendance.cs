@@ -28,7 +28,10 @@ public static class Attendance
             >= 1 and <= LastOfSevenDays and var day => day + 1,
             var day => day,
         });
-        new Purchases(call).Age(newWeek, newMonth);
+        var purchases = new Purchases(call);
+        purchases.Age(newWeek, newMonth);
+        if (Calendar.SeasonOf(last) != Calendar.SeasonOf(today))
+            purchases.StartSeason();
         Points.Earn(call, Points.Attendance);
 
         var reply = Reply.Ok()

@@ -5,6 +5,9 @@ public readonly struct Purchases(Call call)
 {
     const string Membership = "membership";
 
+    /// <summary>Exchanges that can be made so many times a season.</summary>
+    static readonly string[] OfSeason = ["change_limit1", "change2_limit1"];
+
     public int Total(string product) => call.Record.Int("purchasedProducts", product);
 
     /// <summary>0 while none runs.</summary>
@@ -41,6 +44,12 @@ public readonly struct Purchases(Call call)
             else
                 call.Record.Remove("periodProducts", id);
         }
+    }
+
+    public void StartSeason()
+    {
+        foreach (var id in OfSeason)
+            call.Record.Remove("purchasedProducts", id);
     }
 
     static bool Stays(Product product, int left, bool newWeek, bool newMonth) =>

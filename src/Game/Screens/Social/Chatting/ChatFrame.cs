@@ -9,7 +9,7 @@ public sealed partial class ChatFrame : Component
     const string Preference = "__chatType__";
     const int CHAT_LIMIT_COUNT = 4, LongestLine = 70, FirstChapterToClear = 11100;
     const float CHAT_LIMIT_TIME = 10;
-    const float LinesBelowTabs = 46, LinesBelowNotice = 74;
+    const float LinesBelowTabs = 46, LinesBelowNotice = 74, HigherTab = 3;
 
     public TextField inputField;
     public Label textArea;
@@ -50,14 +50,6 @@ public sealed partial class ChatFrame : Component
         User.instance.eventChangeChatBlockUser += RefreshChat;
     }
 
-    public override void OnDestroy()
-    {
-        if (Channels is { } channels)
-            channels.eventChangeChats -= OnChangeChats;
-        if (User.instance.Alive() is { } player)
-            player.eventChangeChatBlockUser -= RefreshChat;
-    }
-
     public override void OnStart() => RefreshTabs();
     public override void OnEnable() => RefreshChat();
 
@@ -85,7 +77,13 @@ public sealed partial class ChatFrame : Component
     {
         chatType = Chosen;
         for (var i = 0; i < buttonTabs.Length; i++)
-            buttonTabs[i].Need<Image>().Sprite = i == (int)chatType ? spriteSelected : spriteUnselected;
+        {
+            var (isOn, name) = (i == (int)chatType, buttonTabs[i].SceneObject.Children[0].Need<Label>());
+            buttonTabs[i].Need<Image>().Sprite = isOn ? spriteSelected : spriteUnselected;
+            name.Color = isOn ? Palette.OnYellow : Palette.Second;
+            Widgets.Ink(name, !isOn);
+            name.SceneObject.UiRect!.AnchoredPosition = new(name.SceneObject.UiRect.AnchoredPosition.X, isOn ? HigherTab : 0);
+        }
         rollingNotice.Active = chatType == ChatType.system;
         var place = scrollRect.SceneObject.UiRect!;
         place.OffsetMax = place.OffsetMax with { Y = rollingNotice.Active ? -LinesBelowNotice : -LinesBelowTabs };

@@ -14,14 +14,6 @@ public sealed class ChatSimpleFrame : Component
         RefreshTabs();
     }
 
-    public override void OnDestroy()
-    {
-        if (FirebaseManager.instance.Alive() is { } channels)
-            channels.eventChangeChats -= OnChangeChats;
-        if (User.instance.Alive() is { } player)
-            player.eventChangeChatBlockUser -= RefreshChat;
-    }
-
     public override void OnEnable() => RefreshChat();
 
     public void RefreshTabs()
@@ -42,6 +34,18 @@ public sealed class ChatSimpleFrame : Component
             return;
 
         simpleText.Text = chats.FindLast(ChatFrame.IsHeard) is { } newest ? ChatFrame.ChatToString(newest).TrimEnd('\n') : "";
+        Shorten();
+    }
+
+    /// <summary>What does not fit ends in dots; a colour at the end stays whole.</summary>
+    void Shorten()
+    {
+        var (text, room) = (simpleText.Text, simpleText.SceneObject.UiRect!.Size.X);
+        while (simpleText.PreferredSize.X > room && text is [.., not '>'])
+        {
+            text = text[..^(char.IsLowSurrogate(text[^1]) ? 2 : 1)];
+            simpleText.Text = text.TrimEnd() + "…";
+        }
     }
 }
 

@@ -54,12 +54,6 @@ public abstract class ChatBlockRows : Component
 
     public override void OnCreate() => User.instance.eventChangeChatBlockUser += RefreshInfos;
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventChangeChatBlockUser -= RefreshInfos;
-    }
-
     public override void OnEnable() => RefreshInfos();
 
     public void RefreshInfos()

@@ -33,16 +33,6 @@ public sealed partial class GuildBonusItem : Component
         Player.eventChangeMyDateTimes += OnChangeMyDateTimes;
     }
 
-    public override void OnDestroy()
-    {
-        if (buttonVote is null || Player.Alive() is not { } player)
-            return;
-
-        player.eventChangeGuildInfo -= OnChangeGuildInfo;
-        player.eventChangeGuildBuff -= OnChangeGuildBuff;
-        player.eventChangeMyDateTimes -= OnChangeMyDateTimes;
-    }
-
     public void SetCsvData(GuildBonusCsvData row)
     {
         csvData = row;

@@ -21,15 +21,6 @@ public sealed partial class GuildInfoPanel : Component
         Player.eventChangeGuildMemberInfos += OnChangeGuildMemberInfos;
     }
 
-    public override void OnDestroy()
-    {
-        if (Player.Alive() is not { } player)
-            return;
-
-        player.eventChangeGuildInfo -= OnChangeGuildInfo;
-        player.eventChangeGuildMemberInfos -= OnChangeGuildMemberInfos;
-    }
-
     public override void OnEnable()
     {
         ReserveReqInfo();

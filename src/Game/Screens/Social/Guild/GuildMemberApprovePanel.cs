@@ -26,12 +26,6 @@ public sealed class GuildMemberApprovePanel : Component
             player.eventChangeGuildInfo += OnChangeGuildInfo;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventChangeGuildInfo -= OnChangeGuildInfo;
-    }
-
     public override void OnEnable() => ReqInfo();
 
     /// <summary>Who leaves a guild has no more to decide there.</summary>

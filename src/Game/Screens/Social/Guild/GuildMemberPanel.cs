@@ -25,15 +25,6 @@ public sealed class GuildMemberPanel : Component
         sortTypeRadioMenu.eventSelectItem.Add(OnChangeSortType);
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is not { } player)
-            return;
-
-        player.eventChangeGuildMemberInfos -= OnChangeGuildMemberInfos;
-        player.eventChangeGuildMemberInfo -= OnChangeGuildMemberInfo;
-    }
-
     public override void OnEnable() => guildInfoPanel?.ReserveReqInfo();
 
     void OnChangeGuildMemberInfos(List<GuildMemberInfo>? members) => RefreshInfo();

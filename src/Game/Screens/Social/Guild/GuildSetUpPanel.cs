@@ -40,12 +40,6 @@ public sealed class GuildSetUpPanel : Component
         User.instance.EventUpdateUserInfoInt += OnChangeBalance;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.EventUpdateUserInfoInt -= OnChangeBalance;
-    }
-
     public override void OnEnable() => ShowPrice();
 
     void OnChangeBalance(string field, int value)

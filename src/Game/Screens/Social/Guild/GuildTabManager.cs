@@ -31,19 +31,6 @@ public sealed partial class GuildTabManager : Component
         RefreshGuildTab();
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is not { } player)
-            return;
-
-        player.eventChangeGuildInfo -= OnChangeGuildInfo;
-        player.eventChangeGuildMemberInfos -= OnChangeGuildMemberInfos;
-        player.eventChangeGuildMemberInfo -= OnChangeGuildMemberInfo;
-        player.eventChangeRemoteConfig -= RefreshGuildTab;
-        player.eventClearedChapter -= RefreshGuildTab;
-        player.eventStartGame -= RefreshGuildTab;
-    }
-
     void OnChangeGuildInfo(GuildInfo? guildInfo)
     {
         RefreshGuildTab();

@@ -36,13 +36,6 @@ public sealed partial class MailFrame : BaseFrame
         User.instance.eventChangeMails += OnChangeMails;
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventChangeMails -= OnChangeMails;
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();
@@ -91,7 +84,7 @@ public sealed partial class MailFrame : BaseFrame
     }
 
     /// <summary>The rewards and the news that the mails are taken go to the server together.</summary>
-    internal static void Claim(params MailInfo[] mails)
+    public static void Claim(params MailInfo[] mails)
     {
         foreach (var mail in mails)
         {

@@ -21,13 +21,6 @@ public sealed class NoticeFrame : BaseFrame
 
     public override void OnCreate() => User.instance.eventChangePopNotices += OnChangePopNotices;
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventChangePopNotices -= OnChangePopNotices;
-        base.OnDestroy();
-    }
-
     public override void OnEnable()
     {
         base.OnEnable();

@@ -26,12 +26,6 @@ public sealed class TextNotice : Component
         OnNotice(Notices);
     }
 
-    public override void OnDestroy()
-    {
-        if (User.instance.Alive() is { } player)
-            player.eventNotice -= OnNotice;
-    }
-
     /// <summary>A new list starts at its first notice, with all of them due.</summary>
     void OnNotice(List<QELNotice>? _)
     {

@@ -1,0 +1,77 @@
+namespace Orvantis.Game;
+
+/// <summary>Whether a cleared stage leads on to the next one, or is fought again.</summary>
+public sealed class ButtonAutoNext : Component
+{
+    const string Preference = "_autoNext_";
+
+    public Button buttonAutoNext;
+    public Label textState;
+    public Image icon;
+
+    /// <summary>To be cleared before it can be switched on; 0 or less for none.</summary>
+    public int needChapterNum;
+
+    /// <summary>0 repeats, 1 goes on.</summary>
+    public int autoIdx;
+
+    public bool IsAutoNextOn() => Preferences.GetInt(Preference) > 0;
+
+    public override void OnCreate()
+    {
+        buttonAutoNext.Clicked.Add(ToggleAutoNext);
+        if (User.instance != null)
+            User.instance.eventStartGame += OnStartGame;
+        if (LevelManager.Instance.Alive() is { } level)
+            level.eventStartChapterOrBattle += OnStartChapterOrBattle;
+    }
+
+    public void ToggleAutoNext()
+    {
+        if (autoIdx == 0 && ChapterLock.IsClosed(needChapterNum))
+        {
+            AlertUI.instance?.ShowAlert(string.Format("먼저 {0}을 클리어해야 합니다.".LC(), ChapterLock.NameOf(needChapterNum)));
+            return;
+        }
+
+        Preferences.Set(Preference, autoIdx == 0 ? 1 : 0);
+        RefreshInfo();
+        if (autoIdx == 1)
+            GoOn();
+    }
+
+    public void OnStartGame()
+    {
+        autoIdx = Preferences.GetInt(Preference);
+        Show();
+    }
+
+    public void OnStartChapterOrBattle() => zv.delayCall(0, RefreshInfo, true);
+
+    public void RefreshInfo()
+    {
+        autoIdx = Preferences.GetInt(Preference);
+        if (LevelManager.Instance.Alive()?.curPlayer.Alive() is not null)
+            Show();
+    }
+
+    static void GoOn()
+    {
+        var level = LevelManager.Instance.Alive();
+        var target = User.instance.GetTargetChapterDataWithoutPower();
+        if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
+            return;
+
+        if (User.instance.attrList[0].GetPower() >= target.needPower)
+            level.TeleportByUI(target);
+        else
+            AlertUI.instance?.ShowAlert("전투력이 부족합니다.".LC());
+    }
+
+    void Show()
+    {
+        var goesOn = autoIdx > 0;
+        textState.Text = (goesOn ? "돌파" : "반복").LC();
+        icon.Sprite = Assets.Get<Sprite>(goesOn ? "UI/tool-advance" : "UI/tool-loop");
+    }
+}

@@ -1,0 +1,120 @@
+namespace Orvantis.Game;
+
+// Each fallen monster counts, pays, and may clear the stage.
+public partial class LevelManager
+{
+    const float NextStageDelay = 1, BattleEndDelay = 0.2f, ReviewDelay = 3;
+
+    /// <summary>Kills on this map.</summary>
+    public int killMob;
+
+    /// <summary>Kills that count in a battle mode.</summary>
+    public int killedBattleMonsterCount;
+
+    bool isGoingOn;
+
+    /// <summary>The player's wish, also where no battle screen stands.</summary>
+    bool GoesOnAfterClear => buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
+
+    static double HeroPower => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
+
+    public virtual void MonsterDead(Character monster)
+    {
+        if (curPlayer is null || currentChapterData is not { } chapter)
+            return;
+
+        killMob++;
+        User.instance.AddQuestCount(QuestCsvData.Mission.killMonster, 1, null);
+        if (IsBattleMode)
+            CountInBattle(chapter, monster.attributeContainer?.csvData is { rank: Rank.epic });
+        else
+            CountInField(chapter);
+        RefreshClearState();
+        GetMonsterRewardGold(monster);
+    }
+
+    void CountInField(ChapterCsvData chapter)
+    {
+        var record = User.instance.userInfo;
+        var target = User.instance.GetTargetChapterDataWithoutPower();
+        if (!ReferenceEquals(chapter, target))
+        {
+            GoOnTo(target);
+            return;
+        }
+
+        record.chapterKilledCount = Math.Min(chapter.needClearCount, record.chapterKilledCount + 1);
+        if (record.chapterKilledCount >= chapter.needClearCount)
+            ClearChapter(chapter);
+        GameSaveDataManager.instance.Alive()?.SetInt("chapterKilledCount", record.chapterKilledCount);
+    }
+
+    void ClearChapter(ChapterCsvData chapter)
+    {
+        foreach (var reward in chapter.rewards)
+            User.instance.GetReward(reward, "챕터", "챕터", "클리어", chapter.name);
+        User.instance.ClearChapter(chapter);
+        User.instance.userInfo.chapterKilledCount = 0;
+        ShowChapterClearEffectAni(chapter);
+        if (chapter is { chapter: 1, num: 5 })
+            this.ZvDelayCallIgnoreTimescale(ReviewDelay, AskForReview);
+        GoOnTo(chapter.nextData);
+        if (chapter is { chapter: 1, num: 11 } or { chapter: 2 or 3, num: 41 })
+            Analytics.Log("Milestone", $"Chapter{chapter.chapter}_{chapter.num}");
+    }
+
+    static void AskForReview() => PopupSimpleConfirm.instance.Alive()?.SetTitleAndDesc(
+        "알림".LC(), "재미있게 즐기셨나요?\n재미있었다면 평가 부탁드려요.".LC(), false, static () => FirebaseManager.instance?.RequestReviewOnce());
+
+    /// <summary>One journey at a time: kills on the way start no second one.</summary>
+    void GoOnTo(ChapterCsvData? next)
+    {
+        if (isGoingOn || banTeleport || next is null || !GoesOnAfterClear || HeroPower < next.needPower)
+            return;
+
+        isGoingOn = true;
+        zv.delayCall(NextStageDelay, () =>
+        {
+            isGoingOn = false;
+            if (!banTeleport && !ReferenceEquals(next, currentChapterData))
+                TeleportByUI(next);
+        });
+    }
+
+    void CountInBattle(ChapterCsvData chapter, bool isEpic)
+    {
+        if (chapter.chapter != Modes.Satellite || isEpic)
+            killedBattleMonsterCount++;
+        defenseInfo.killedOrGoalMonsterCount++;
+        switch (chapter.chapter)
+        {
+            case Modes.Arcade or Modes.Vr or Modes.Dungeon when killedBattleMonsterCount == GameConst.BattleMinClearKillCount:
+                ShowBattleClearEffectAni();
+                BattleClearReward(false);
+                break;
+            case Modes.Defense or Modes.GuildDefense:
+                CheckMonsterAndNextWaveForDefense();
+                break;
+            case Modes.Satellite when killedBattleMonsterCount >= GameConst.SatelliteClearBossKillCount:
+                EndBattleSoon();
+                break;
+        }
+    }
+
+    /// <summary>Once: whatever else would end the battle comes too late.</summary>
+    void EndBattleSoon()
+    {
+        CloseQuestionOfThisMap();
+        if (banTeleport)
+            return;
+
+        banTeleport = true;
+        this.ZvDelayCallIgnoreTimescale(BattleEndDelay, EndBattleNow);
+    }
+
+    void EndBattleNow()
+    {
+        CalcBattleResult();
+        this.ZvDelayCallIgnoreTimescale(BattleEndDelay, () => TeleportByUI(prevChapterData));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Orvantis.Game;
+
+// Portals join neighbouring maps: out at one, in at the other.
+public partial class LevelManager
+{
+    public void Teleport(Teleporter teleporter, SceneObject collider)
+    {
+        if (PhotonNetworkManager.instance.Alive() is { _leaveAndJoin: true } || currentChapterData is not { } chapter)
+            return;
+
+        var number = GetTeleportNum(teleporter.Name);
+        if (number < 1 || number > chapter.teleportDatas.Length || !ChapterCsvData.dict.TryGetValue(chapter.teleportDatas[number - 1].teleportId, out var target) || !MayEnter(target))
+            return;
+
+        CloseQuestionOfThisMap();
+        (teleporting, banTeleport) = (true, true);
+        if (CheckAndChangeGameMode(chapter, target, -1, MapFade, PopupBattleStart.Type.Challenge))
+        {
+            curPlayer?._characterMovement?.FreezeForTelport();
+            ShowTeleportEffectAni(true, MapFade);
+            return;
+        }
+
+        var link = chapter.teleportDatas[number - 1];
+        remainReviveTime = 0;
+        RemoveAllObject(false);
+        HidePortals(exceptFor: teleporter);
+        SetChapterDataAndBackground(target);
+        if (currentBackground != prevBackground && currentBackground.Alive() is { } next)
+            next.Active = false;
+        curPlayer?._characterMovement?.FreezeForTelport();
+        ShowTeleportEffectAni(true, MapFade);
+        this.ZvDelayCallIgnoreTimescale(MapFade, () =>
+        {
+            if (User.IsMulti)
+                PassInRoom(teleporter, link.teleportNum);
+            else
+                PassAlone(teleporter, link.teleportNum);
+        });
+    }
+
+    /// <summary>The next start of this map shows them again.</summary>
+    void HidePortals(Teleporter exceptFor)
+    {
+        for (var i = 1; i <= currentChapterData!.teleportDatas.Length; i++)
+            if (currentBackground.Alive()?.Find($"Checkpoints/PointOfEntry{i}") is { } portal && portal != exceptFor.SceneObject)
+                portal.Active = false;
+    }
+
+    static bool MayEnter(ChapterCsvData target)
+    {
+        if (InputSystem.instance is { ignoreTabNeedChapterNum: true })
+            return true;
+        if (!User.instance.IsClearedChapter(target) && !ReferenceEquals(target, User.instance.GetTargetChapterDataWithoutPower()))
+        {
+            AlertUI.instance?.ShowAlert("먼저 챕터를 클리어 해야합니다.".LC());
+            return false;
+        }
+        if (target.needPower > HeroPower)
+        {
+            AlertUI.instance?.ShowAlert(string.Format("전투력이 부족합니다.\n필요 전투력 : {0}".LC(), NumberHelper.GetNumString(target.needPower)));
+            return false;
+        }
+        return true;
+    }
+
+    void PassAlone(Teleporter teleporter, int exit)
+    {
+        RefreshHeroStats();
+        ShowCurrentMap();
+        SetBackgoundAndInitMap();
+        ComeOut(teleporter, exit);
+        RaiseBuildNavMesh();
+        WakeHero(revive: true);
+    }
+
+    void PassInRoom(Teleporter teleporter, int exit)
+    {
+        TakeAlong();
+        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+        {
+            var isNewcomer = curPlayer is null && User.IsMulti;
+            if (isNewcomer)
+            {
+                BringHeroIntoRoom();
+                CheckAndGenerateBall();
+            }
+            ForgetTaken();
+            ShowCurrentMap();
+            SetBackgoundAndInitMap();
+            ComeOut(teleporter, exit);
+            RaiseBuildNavMesh();
+            if (isNewcomer)
+                FollowHero();
+            else
+                WakeHero(revive: true);
+        });
+    }
+
+    void ComeOut(Teleporter teleporter, int exit)
+    {
+        if (curPlayer is not { } hero)
+            return;
+
+        if (currentBackground.Alive()?.Find($"Checkpoints/PointOfEntry{exit}")?.Get<Teleporter>() is { } portal)
+            _resultTeleportDestPos = teleporter.Teleport(portal, hero.SceneObject);
+        else
+        {
+            PlaceHero(null);
+            TeleportSequenceEnd(false, MapFade);
+        }
+    }
+
+    /// <summary>The digits of the portal's name.</summary>
+    public static int GetTeleportNum(string teleportName) => int.TryParse(string.Concat(teleportName.Where(char.IsAsciiDigit)), out var number) ? number : 0;
+}

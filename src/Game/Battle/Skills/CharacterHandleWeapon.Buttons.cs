@@ -1,0 +1,140 @@
+namespace Orvantis.Game;
+
+// Buttons start and stop skills; taps, keys and the game itself press the same ones.
+public partial class CharacterHandleWeapon
+{
+    public bool IsInput()
+    {
+        foreach (var button in _inputManager?.SkillButtons ?? _character.LinkedInputManager?.SkillButtons ?? [])
+            if (button.IsHeld)
+                return true;
+        return false;
+    }
+
+    public override void OnFrame()
+    {
+        if (remainEpSoundTime > 0)
+            remainEpSoundTime -= Clock.Delta;
+    }
+
+    public override void OnFixedStep()
+    {
+        if (_character.isAi || !IsMine || _character.LinkedInputManager is not { } input || !AbilityAuthorized
+            || _condition.CurrentState != ConditionStates.Normal || IsInVillage)
+            return;
+
+        StartOne(input.SkillButtons);
+        if (CurrentSkill is not null)
+            StopReleased(input.SkillButtons);
+    }
+
+    /// <summary>While one skill runs only a blink may cut in.</summary>
+    bool CanCutIn(Weapon skill) => CurrentSkill is null || skill.SceneObject.Name.Contains("Blink");
+
+    void StartOne(InputButton[] buttons)
+    {
+        var last = 0;
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            if (Skills[i] is not { } skill || !buttons[i].IsHeld || !CanCutIn(skill))
+                continue;
+            if ((last = skill.CanStart()) <= 0)
+                continue;
+
+            StartOnAllSides(i + 1);
+            return;
+        }
+        if (last == -3 && remainEpSoundTime <= 0)
+        {
+            remainEpSoundTime = BetweenEpSounds;
+            AudioClips.PlayForUI(AudioClips.Instance?.needMoreEpSound);
+            LevelManager.Instance.Alive()?.ShowEpNotEnough();
+        }
+    }
+
+    void StartOnAllSides(int slot)
+    {
+        var seed = RandomMT.Range(0, MostSeeds);
+        if (User.IsMulti)
+            Send("SkillStart", slot, seed);
+        else
+            SkillStart(slot, seed);
+    }
+
+    void StopReleased(InputButton[] buttons)
+    {
+        for (var i = 0; i < buttons.Length; i++)
+            if (!buttons[i].IsHeld && Skills[i] is { } skill)
+                LetGo(skill, i + 1);
+    }
+
+    /// <summary>In a room all hear of it, so it is said only where it changes something.</summary>
+    void LetGo(Weapon skill, int slot)
+    {
+        if (ReferenceEquals(skill, CurrentSkill) && skill.MayStop)
+            Tell("SkillStop", slot);
+        if (skill.SlowsOwner && skill.WeaponState.CurrentState == WeaponStates.WeaponDelayBetweenUses)
+            Tell("SkillInputStop", slot);
+    }
+
+    void Tell(string message, int slot)
+    {
+        if (User.IsMulti)
+            Send(message, slot);
+        else if (message == "SkillStop")
+            SkillStop(slot);
+        else
+            SkillInputStop(slot);
+    }
+
+    [RoomMessage]
+    public virtual void SkillStart(int skillNum, int seedForRandomShot)
+    {
+        if (Skills[skillNum - 1] is not { } skill || skill.CanStart() < 0 || !AbilityAuthorized || _condition.CurrentState != ConditionStates.Normal)
+            return;
+
+        PlayAbilityStartFeedbacks();
+        skill.WeaponInputStart();
+        skill.SeedForRandomShot = seedForRandomShot;
+        CurrentSkill = skill;
+    }
+
+    [RoomMessage]
+    public virtual void SkillStop(int skillNum)
+    {
+        if (Skills[skillNum - 1] is not { MayStop: true } skill || !AbilityAuthorized)
+            return;
+
+        StopStartFeedbacks();
+        PlayAbilityStopFeedbacks();
+        skill.TurnWeaponOff();
+    }
+
+    [RoomMessage]
+    public void SkillInputStop(int skillNum) => Skills[skillNum - 1]?.WeaponInputStop();
+
+    /// <summary>For heroes that the game plays.</summary>
+    public void SkillStartForAI(int shootNum)
+    {
+        if (shootNum is >= 1 and <= 7 && !IsInVillage && Skills[shootNum - 1] is { } skill && CanCutIn(skill) && skill.CanStart() > 0)
+            StartOnAllSides(shootNum);
+    }
+
+    public void SkillStopForAI(int shootNum)
+    {
+        if (shootNum is >= 1 and <= 6 && !IsInVillage && CurrentSkill is not null && Skills[shootNum - 1] is { } skill)
+            LetGo(skill, shootNum);
+    }
+
+    public override void OnLateFrame()
+    {
+        var isStarting = false;
+        foreach (var skill in Skills)
+            isStarting |= skill?.LateUpdateStartAni() == true;
+        if (isStarting)
+            return;
+
+        foreach (var skill in Skills)
+            skill?.LateUpdateEndAni();
+    }
+}

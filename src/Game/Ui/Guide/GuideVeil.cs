@@ -1,0 +1,29 @@
+namespace Orvantis.Game;
+
+/// <summary>The dark around the next control: a new step darkens once, then the fight shines through and all controls work again.</summary>
+sealed class GuideVeil : Component
+{
+    const float Dark = 0.6f, Clear = 0.05f, Stays = 1.2f, Fades = 0.6f;
+
+    public Veil veil;
+
+    (string? Quest, int Step) seen;
+    double since;
+
+    public override void OnEnable()
+    {
+        var now = (GuideManager.instance!.currentCsvData?.uniqueIdStr, GuideManager.instance.currentShowGuideItemIdx);
+        since = now == seen ? double.MinValue : Clock.RealNow;
+        seen = now;
+        Show();
+    }
+
+    public override void OnLateFrame() => Show();
+
+    void Show()
+    {
+        var gone = GuideManager.instance!.IsWaiting ? 0 : Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1);
+        veil.Color = veil.Color with { A = Dark + (Clear - Dark) * gone };
+        veil.TakesPointer = gone < 1;
+    }
+}

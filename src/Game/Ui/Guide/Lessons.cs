@@ -1,0 +1,149 @@
+namespace Orvantis.Game;
+
+/// <summary>What the guide shows for each of the first main quests.</summary>
+sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
+{
+    readonly SceneObject growth = ways.upgradeFrame.SceneObject;
+    readonly List<CharacterUpgradeItem> rows = [.. ways.upgradeFrame.SceneObject.GetAllBelow<CharacterUpgradeItem>()];
+    readonly List<SummonPanel> pulls = [.. ways.summonFrame.SceneObject.GetAllBelow<SummonPanel>()];
+    readonly ILookup<string, Button> tiles = ways.SceneObject.GetAllBelow<Button>().ToLookup(static button => button.SceneObject.Name);
+
+    public void Teach()
+    {
+        guide.menuButton = ways.menu.button;
+        guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
+        guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
+        guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
+        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 2);
+        guide.objectForBattleCheck = level.textRemainBattleTime!.SceneObject.Parent;
+        guide.guideComponents = Quests();
+    }
+
+    GuideComponent[] Quests() =>
+    [
+        new()
+        {
+            uniqueId = "main_killMonster",
+            showCompleteGuide = true,
+            progressItem =
+            [
+                new() { targetText = "몬스터를 처치하세요 {0}/{1}" },
+                Press(level.inGameSkillUsePanel!.skillButtons[0], "초능력을 눌러 싸우세요", 10),
+                Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 누른 채 끌면 직접 움직입니다", 10),
+            ],
+        },
+        Growing("main_attack", 0),
+        new() { uniqueId = "main_clearChapter_10100", showCompleteGuide = true, progressItem = [new() { targetText = "몬스터를 처치해 길을 여세요 {2}/{3}" }] },
+        Wearing("main_equipEquipment", 0),
+        Growing("main_life", 1),
+        new()
+        {
+            uniqueId = "main_monster",
+            showCompleteGuide = true,
+            guideItems =
+            [
+                Opening("성장", growth),
+                Choosing(ways.upggradeFrame_TabMenu.tabItems[3]),
+                Press(growth.GetBelow<CharacterMonsterPanel>()!.characterMonsterParent),
+            ],
+        },
+        new()
+        {
+            uniqueId = "main_equipSkill",
+            showCompleteGuide = true,
+            guideItems =
+            [
+                Opening("초능력", ways.skillFrame.SceneObject),
+                Choosing(ways.skillFrame_TabMenu.tabItems[0]),
+                Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent),
+            ],
+        },
+        Summoning("main_summonEquipment", 0),
+        new()
+        {
+            uniqueId = "main_getBuff4",
+            showCompleteGuide = true,
+            guideItems = [.. ways.SceneObject.GetBelow<BuffFrame>()!.buffs.Zip(ways.SceneObject.GetBelow<BuffFrame>()!.buttons, (buff, button) => Buffing(buff.key, button))],
+        },
+        Growing("main_armor", 2),
+        Summoning("main_summonDrone", 1),
+        Wearing("main_equipDrone", 3),
+        Entering("main_clearArcade_1", 0),
+        Using("main_createComputer", 4, Press(ways.equipmentFrame.SceneObject.GetBelow<EquipmentComputerPanel>()!.buttonCreate)),
+        Wearing("main_createNano", 2, "나노 입자를 모으세요 {2}/{3}"),
+        Wearing("main_equipNano", 2),
+        Entering("main_clearVr_1", 1),
+        Entering("main_clearDungeon_1", 2),
+    ];
+
+    GuideComponent Growing(string quest, int row) => new()
+    {
+        uniqueId = quest,
+        showCompleteGuide = true,
+        guideItems =
+        [
+            Opening("성장", growth),
+            Choosing(ways.upggradeFrame_TabMenu.tabItems[0]),
+            new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject },
+        ],
+        progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
+    };
+
+    GuideComponent Wearing(string quest, int tab, string before = "") =>
+        Using(quest, tab, Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent), before);
+
+    GuideComponent Using(string quest, int tab, GuideItem last, string before = "") => new()
+    {
+        uniqueId = quest,
+        showCompleteGuide = true,
+        guideItems = [Opening("장비", ways.equipmentFrame.SceneObject), Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]), last],
+        progressItem = before.Length > 0 ? [new() { targetText = before }] : [],
+    };
+
+    GuideComponent Summoning(string quest, int tab) => new()
+    {
+        uniqueId = quest,
+        showCompleteGuide = true,
+        guideItems = [Opening("소환", ways.summonFrame.SceneObject), Choosing(ways.summonFrame_TabMenu.tabItems[tab]), Press(pulls[tab].buttonSummon11)],
+    };
+
+    GuideComponent Entering(string quest, int mode)
+    {
+        var card = ways.battleFrame_ToggleFrameButtons[mode];
+        var door = Press(card.SceneObject.GetBelow<BattleInfoItem>()!.buttonEnter);
+        door.checkOpenedObject = card.frames[0];
+        return new() { uniqueId = quest, showCompleteGuide = true, guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)] };
+    }
+
+    GuideItem Opening(string tile, SceneObject frame)
+    {
+        var step = Press(tiles["Tile " + tile].First());
+        step.checkOpenedObject = frame;
+        return step;
+    }
+
+    static GuideItem Choosing(TabItem tab)
+    {
+        var step = Press(tab);
+        step.checkOpenedObject = tab.linkedObject;
+        return step;
+    }
+
+    GuideItem Buffing(string key, Button button)
+    {
+        var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
+        (step.checkBuff, step.maskTarget2) = (key, guide.textGuide.SceneObject.Parent);
+        return step;
+    }
+
+    static GuideItem Press(Component control, string text = "", float border = 0) => Press(control.SceneObject, text, border);
+
+    static GuideItem Press(SceneObject control, string text = "", float border = 0) => new()
+    {
+        maskTarget = control,
+        buttonTarget = control,
+        maskPading = Edges.All(border),
+        buttonPading = Edges.All(border),
+        targetText = text,
+    };
+}
