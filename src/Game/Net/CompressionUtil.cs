@@ -20,16 +20,20 @@ public static class CompressionUtil
         return packed.ToArray();
     }
 
-    public static byte[] Decompress(byte[] data)
+    /// <param name="atMost">For what strangers have packed: a few bytes can hide many.</param>
+    public static byte[] Decompress(byte[] data, int atMost = int.MaxValue)
     {
         using var zlib = new ZLibStream(new MemoryStream(data), CompressionMode.Decompress);
         using var plain = new MemoryStream();
-        zlib.CopyTo(plain);
+        var part = new byte[8192];
+        for (int read; (read = zlib.Read(part)) > 0; plain.Write(part, 0, read))
+            if (read > atMost - plain.Length)
+                throw new InvalidDataException($"More than {atMost} bytes were packed.");
         return plain.ToArray();
     }
 
     public static string CompressStrToBase64(string text) => CompressBytesToBase64(Encoding.UTF8.GetBytes(text));
     public static string CompressBytesToBase64(byte[] bytes) => Convert.ToBase64String(Compress(bytes));
     public static string DecompressBase64ToStr(string text) => Encoding.UTF8.GetString(DecompressBase64ToBytes(text));
-    public static byte[] DecompressBase64ToBytes(string text) => Decompress(Convert.FromBase64String(text));
+    public static byte[] DecompressBase64ToBytes(string text, int atMost = int.MaxValue) => Decompress(Convert.FromBase64String(text), atMost);
 }

@@ -94,6 +94,25 @@ public class FieldTests
         Assert.Empty(game.Host.Errors);
     }
 
+    [Theory]
+    [InlineData("Defense")]
+    [InlineData("GuildDefense")]
+    public void A_defense_begins_afresh_and_its_goal_tells_how_many_may_still_pass(string mode)
+    {
+        using var game = new Playthrough();
+        game.Level.defenseInfo.killedOrGoalMonsterCount = LevelManager.GetDefenseWaveMonsterCount(0); // left by the battle before
+        game.Travel(() => game.Level.TeleportByUI(Stage(mode), 1));
+        Assert.Equal((0, "10"), (game.Level.defenseInfo.waveIdx, Shown()));
+
+        game.Host.RunUntil(() => game.Level.GetCurrentMonsterCount() > 0, 20);
+        game.Level.levelItemsParent!.Children.First(static child => child.Tag == "Enemies").Position = game.Level.defenseGoal!.Position;
+        game.Host.Run(0.2f);
+        Assert.Equal((1, "9"), (game.Level.defenseInfo.killedOrGoalMonsterCount, Shown()));
+        Assert.Empty(game.Host.Errors);
+
+        string Shown() => game.Level.defenseGoal!.remainLifeTexts[0].Text;
+    }
+
     /// <summary>As it does when the player goes into a room or out of it meanwhile.</summary>
     [Fact]
     public void A_battle_that_begins_anew_still_leads_back_to_the_field()

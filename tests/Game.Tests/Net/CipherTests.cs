@@ -14,4 +14,12 @@ public class CipherTests
         Assert.Equal(text, CompressionUtil.DecompressBase64ToStr(CompressionUtil.CompressStrToBase64(text)));
         Assert.NotEmpty(CompressionUtil.CompressStrToBase64(text));
     }
+
+    [Fact]
+    public void What_strangers_have_packed_does_not_fill_the_memory()
+    {
+        var packed = CompressionUtil.CompressBytesToBase64(new byte[100_000]);
+        Assert.Equal(100_000, CompressionUtil.DecompressBase64ToBytes(packed, atMost: 100_000).Length);
+        Assert.Throws<InvalidDataException>(() => CompressionUtil.DecompressBase64ToBytes(packed, atMost: 99_999));
+    }
 }

@@ -133,9 +133,9 @@ public partial class Character
 
         try
         {
-            var bytes = CompressionUtil.DecompressBase64ToBytes(packed);
+            var bytes = CompressionUtil.DecompressBase64ToBytes(packed, atMost: MostMoves * BytesOfMove);
             var moves = new List<Vector3>();
-            for (var i = 0; i + BytesOfMove <= bytes.Length && moves.Count < MostMoves; i += BytesOfMove)
+            for (var i = 0; i + BytesOfMove <= bytes.Length; i += BytesOfMove)
                 moves.Add(new(BitConverter.ToSingle(bytes, i), BitConverter.ToSingle(bytes, i + 4), BitConverter.ToSingle(bytes, i + 8)));
             return moves;
         }

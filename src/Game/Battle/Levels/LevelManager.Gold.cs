@@ -41,7 +41,7 @@ public partial class LevelManager
         if (BattleFx.IsTextShown)
         {
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(battleGoldRewardList.Sum());
-            double amount = currentChapterData is { uniqueId: "Defense" } ? 0 : GetBattleOneReward(currentBattleNum);
+            double amount = IsDefense ? 0 : GetBattleOneReward(currentBattleNum); // a defense pays by waves, or once
             if (battleGoldRewardList.Count >= 2)
                 amount *= killedBattleMonsterCount;
             if (amount >= 1)

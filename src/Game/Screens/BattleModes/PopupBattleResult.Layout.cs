@@ -2,8 +2,8 @@ namespace Orvantis.Game;
 
 public sealed partial class PopupBattleResult
 {
-    const float Inner = 612, CellSize = 72;
-    const int Columns = 7;
+    const float Inner = 612, CellSize = 64;
+    const int Columns = 8;
 
     public static SceneObject Build()
     {
@@ -32,7 +32,7 @@ public sealed partial class PopupBattleResult
 
     static SceneObject Rewards(out Label title, out SceneObject cells)
     {
-        cells = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(15, 12) }] };
+        cells = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(9, 12) }] };
         return new("Rewards")
         {
             UiRect = new() { Size = new(Inner, 80), FitHeight = true },
