@@ -126,14 +126,21 @@ public sealed class ChatDoor(GameServer server)
             ShowAll(static listener => SeededChat.SpeaksIn(listener.Channel));
     }
 
-    /// <summary>Lines are read once for all who listen to the same.</summary>
+    /// <summary>Lines are read once for all who listen to the same; whoever has left a guild hears it no more.</summary>
     void ShowAll(Predicate<Listener> isMeant)
     {
         var read = new Dictionary<Listener, string>();
         foreach (var reader in readers.Values)
             foreach (var (id, listener) in reader.Listeners)
-                if (isMeant(listener))
+            {
+                if (!isMeant(listener))
+                    continue;
+
+                if (!IsOpenTo(reader.UserIdx, listener.Channel))
+                    reader.Listeners.TryRemove(id, out _);
+                else
                     Show(reader, id, read.TryGetValue(listener, out var lines) ? lines : read[listener] = LinesOf(listener));
+            }
     }
 
     static void Show(Reader reader, int id, string lines) => reader.Line.Send($"[\"value\",{id},{lines}]");
@@ -141,12 +148,6 @@ public sealed class ChatDoor(GameServer server)
     /// <summary>The newest of its channel by time, as JSON.</summary>
     string LinesOf(Listener listener)
     {
-        // Whoever has left a guild hears it no more.
-        if (!IsOpenTo(reader.UserIdx, listener.Channel))
-        {
-            reader.Listeners.TryRemove(id, out _);
-            return;
-        }
         var lines = server.Database.Read(data =>
         {
             var real = ChatLines.Last(data, listener.Channel.Name, listener.Count);
