@@ -86,7 +86,8 @@ public partial class CharacterDash2D : CharacterAbility
             return;
         }
         var done = dashTimer / DashDuration;
-        _controller!.MovePosition(Vector3.Lerp(origin, destination, Math.Clamp(DashCurve?.At(done) ?? done, 0, 1)));
+        if (IsMine)
+            _controller!.MovePosition(Vector3.Lerp(origin, destination, Math.Clamp(DashCurve?.At(done) ?? done, 0, 1)));
         dashTimer += Clock.Delta;
     }
 
