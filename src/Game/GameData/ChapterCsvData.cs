@@ -11,7 +11,7 @@ public sealed partial class ChapterCsvData
 
     public string uniqueId = "";
 
-    /// <summary>0 the village, 1 to 99 the field, from 100 on the battle modes.</summary>
+    /// <summary>0 the village, then the field, and from <see cref="Modes.First"/> on the battle modes.</summary>
     public int chapter;
     public int num;
 
@@ -51,20 +51,20 @@ public sealed partial class ChapterCsvData
     public ChapterCsvData? prevData, nextData;
 
     public bool IsChapterVillage() => chapter == 0;
-    public bool IsChapterField() => chapter is not 0 and < 100;
+    public bool IsChapterField() => chapter is not 0 and < Modes.First;
     public bool IsChapterBossField() => chapter == 1 ? num == 11 : chapter >= 2 && num == 41;
-    public bool IsChapterBattle() => chapter > 99;
-    public bool IsChapterArcade() => chapter == 100;
-    public bool IsChapterVr() => chapter == 101;
-    public bool IsChapterDungeon() => chapter == 102;
-    public bool IsChapterDefense() => chapter == 103;
-    public bool IsChapterWorldBoss() => chapter == 104;
-    public bool IsChapterGuild() => chapter == 105;
-    public bool IsChapterSatellite() => chapter == 106;
-    public bool IsChapterGuildDefense() => chapter == 107;
-    public bool IsChapterSemiAuto() => chapter is 103 or 104 or 105 or 107;
+    public bool IsChapterBattle() => chapter >= Modes.First;
+    public bool IsChapterArcade() => chapter == Modes.Arcade;
+    public bool IsChapterVr() => chapter == Modes.Vr;
+    public bool IsChapterDungeon() => chapter == Modes.Dungeon;
+    public bool IsChapterDefense() => chapter == Modes.Defense;
+    public bool IsChapterWorldBoss() => chapter == Modes.Boss;
+    public bool IsChapterGuild() => chapter == Modes.Guild;
+    public bool IsChapterSatellite() => chapter == Modes.Satellite;
+    public bool IsChapterGuildDefense() => chapter == Modes.GuildDefense;
+    public bool IsChapterSemiAuto() => chapter is Modes.Defense or Modes.Boss or Modes.Guild or Modes.GuildDefense;
     public bool IsChapterNonAuto() => IsChapterVillage() || IsChapterSemiAuto();
-    public bool IsChapterBattleForMulti() => chapter is >= 102 and <= 105;
+    public bool IsChapterBattleForMulti() => chapter is >= Modes.Dungeon and <= Modes.Guild;
     public bool IsChapterForMulti() => IsChapterVillage() || IsChapterBattleForMulti();
 }
 

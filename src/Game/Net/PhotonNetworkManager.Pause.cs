@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 // Who is away shows it, and does not decide for the others.
 public sealed partial class PhotonNetworkManager
 {
-    const int Dungeon = 102;
-
     public void SetPauseState(bool paused)
     {
         if (checkPing || !RoomService.IsConnected)
@@ -24,7 +22,7 @@ public sealed partial class PhotonNetworkManager
     {
         if (checkPing)
             return;
-        if (Level is { currentChapterData.chapter: Dungeon } && User.IsMulti && User.instance is { forceDisconnect: false })
+        if (Level is { currentChapterData.chapter: Modes.Dungeon } && User.IsMulti && User.instance is { forceDisconnect: false })
         {
             RoomService.Disconnect();
             return;

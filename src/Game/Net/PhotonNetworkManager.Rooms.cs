@@ -194,11 +194,11 @@ public sealed partial class PhotonNetworkManager
         var (user, map, chapter) = (User.instance, chapterData?.uniqueId ?? "", chapterData?.chapter ?? 0);
         var body = chapter switch
         {
-            < 100 => $"{map}_",
-            105 => $"{map}_{user.userInfo.guildIdx}_{BattleBossPanel.guildBattleRoomKey}_",
+            < Modes.First => $"{map}_",
+            Modes.Guild => $"{map}_{user.userInfo.guildIdx}_{BattleBossPanel.guildBattleRoomKey}_",
             _ => $"{map}_{battleNum}_",
         };
-        var isAlone = chapter is 103 or 104 && battleStartType is (PopupBattleStart.Type.Challenge or PopupBattleStart.Type.WithRanker);
+        var isAlone = chapter is Modes.Defense or Modes.Boss && battleStartType is (PopupBattleStart.Type.Challenge or PopupBattleStart.Type.WithRanker);
         return isAlone ? $"{user.serverId}-{user.userInfo.userIdx}-{body}" : $"{user.serverId}-{body}";
     }
 

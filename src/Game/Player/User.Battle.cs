@@ -3,9 +3,6 @@ namespace Orvantis.Game;
 // What a kill is worth, and the stats of those who fight.
 public sealed partial class User
 {
-    const int LastFieldChapter = 99;
-    const int DefenseChapter = 103;
-
     public double GetMonsterRewardGold(int level, double baseLife)
     {
         var worth = Math.Round(Math.Pow(1.1, level - 1) * baseLife * 0.01 * Math.Min(2, Math.Pow(1.01, level - 1)), MidpointRounding.ToEven);
@@ -14,9 +11,9 @@ public sealed partial class User
             gold *= 2;
 
         var chapter = LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
-        if (chapter > LastFieldChapter)
+        if (chapter >= Modes.First)
             gold *= 10;
-        if (chapter == DefenseChapter)
+        if (chapter == Modes.Defense)
             gold *= 2;
         return gold;
     }

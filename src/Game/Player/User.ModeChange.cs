@@ -13,7 +13,7 @@ public sealed partial class User
     public int forceChangeTargetBattleNum = -1;
     public PopupBattleStart.Type forceChangeBattleStartType = PopupBattleStart.Type.Challenge;
 
-    static bool IsRoomBattle(ChapterCsvData? chapter) => chapter?.chapter is >= 102 and <= 105;
+    static bool IsRoomBattle(ChapterCsvData? chapter) => chapter?.chapter is >= Modes.Dungeon and <= Modes.Guild;
     static bool NeedsRoom(ChapterCsvData? chapter) => chapter is null or { chapter: 0 } || IsRoomBattle(chapter);
 
     public bool IsForceChangingMode() => forceChangeToSingle || forceChangeToMulti;

@@ -129,7 +129,7 @@ public partial class AttributeContainer
                 skill.Cooldown.TimeLeft = 0;
         }
 
-        if (world.currentChapterData is { chapter: > 99 } || world.prevChapterData is { chapter: > 99 })
+        if (world.currentChapterData is { chapter: >= Modes.First } || world.prevChapterData is { chapter: >= Modes.First })
             User.instance.ChangeSkillSlotIdx(SkillPageOf(world.currentChapterData));
 
         if (!single || health == null)

@@ -52,7 +52,7 @@ public partial class TabItem
             textNeedChapterNum.SceneObject.Active = IsClosed;
     }
 
-    public void OnStartChapterOrBattle() => button.Interactable = LevelManager.Instance.currentChapterData is not { chapter: >= 100 };
+    public void OnStartChapterOrBattle() => button.Interactable = LevelManager.Instance.currentChapterData is not { chapter: >= Modes.First };
 
     void SetCanvas()
     {

@@ -88,8 +88,9 @@ public sealed class ChatDoor(GameServer server)
 
     /// <summary>A guild's channel is for its members.</summary>
     ChatChannel? MayRead(int userIdx, string path) =>
-        ChatPaths.Find(path, server.Settings.ServerId) is { } channel && (channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild)
-            ? channel : null;
+        ChatPaths.Find(path, server.Settings.ServerId) is { } channel && IsOpenTo(userIdx, channel) ? channel : null;
+
+    bool IsOpenTo(int userIdx, ChatChannel channel) => channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild;
 
     /// <summary>A line with a name must be one that /chat has let through; a line without one tells of an event.</summary>
     void Write(Reader reader, ChatChannel channel, JsonObject line)
@@ -137,6 +138,12 @@ public sealed class ChatDoor(GameServer server)
 
     void Show(Reader reader, int id, Listener listener)
     {
+        // Whoever has left a guild hears it no more.
+        if (!IsOpenTo(reader.UserIdx, listener.Channel))
+        {
+            reader.Listeners.TryRemove(id, out _);
+            return;
+        }
         var lines = server.Database.Read(data =>
         {
             var real = ChatLines.Last(data, listener.Channel.Name, listener.Count);

@@ -15,7 +15,7 @@ public sealed class AIActionMoveAIPatrol : AIActionMove
     {
         var chapter = LevelManager.Instance.Alive()?.currentChapterData;
         if (!ReferenceEquals(chapter, lastChapterData) || pathParentName == "")
-            (lastChapterData, pathParentName) = (chapter, AiGround.Chapter == 107 ? "" : "EnemyPaths");
+            (lastChapterData, pathParentName) = (chapter, AiGround.Chapter == Modes.GuildDefense ? "" : "EnemyPaths");
         if (_character is not null)
             _character._defensePathIndex = 0;
     }
@@ -24,7 +24,7 @@ public sealed class AIActionMoveAIPatrol : AIActionMove
 
     public override void PerformAction()
     {
-        if (!AiGround.IsTeleporting && AiGround.Chapter is 103 or 107 && !IsDeadOrFrozen)
+        if (!AiGround.IsTeleporting && AiGround.Chapter is Modes.Defense or Modes.GuildDefense && !IsDeadOrFrozen)
             Patrol();
     }
 

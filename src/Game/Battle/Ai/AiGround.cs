@@ -14,7 +14,7 @@ static class AiGround
     static int Auto => Preferences.GetInt("_auto_", 0);
 
     /// <summary>Where everything depends on the player's own steps, auto means casting alone.</summary>
-    static bool IsForHands => Chapter is 103 or 104 or 105 or 107;
+    static bool IsForHands => Level?.currentChapterData?.IsChapterSemiAuto() == true;
 
     /// <summary>The hero looks for nobody.</summary>
     public static bool RestsByHand => IsForHands && Auto == 0;

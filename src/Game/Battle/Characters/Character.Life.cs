@@ -19,17 +19,17 @@ public partial class Character
         EmptyEnergy();
         SetIgnorePhysics(true);
         isInited = false;
-        if (CharacterType == CharacterTypes.AI && Chapter is not (103 or 107))
+        if (CharacterType == CharacterTypes.AI && Chapter is not (Modes.Defense or Modes.GuildDefense))
         {
             remainFadeOutTime = Fading;
-            remainReviveTime = Chapter is 104 or 105 ? ReturningOfBoss : TimeToReturn;
+            remainReviveTime = Chapter is Modes.Boss or Modes.Guild ? ReturningOfBoss : TimeToReturn;
         }
         EndStun();
         EndStiff();
         SetGliding(false);
     }
 
-    float TimeToReturn => Returning + (Chapter > 99 ? ReturningInModes : Chapter >= 1 && RowRank == Rank.rare ? ReturningOfRare : 0);
+    float TimeToReturn => Returning + (Chapter >= Modes.First ? ReturningInModes : Chapter >= 1 && RowRank == Rank.rare ? ReturningOfRare : 0);
 
     public virtual void OnRevive()
     {
@@ -95,7 +95,7 @@ public partial class Character
     void RearmAsMaster()
     {
         if (User.IsMulti && RoomService.IsMasterClient && CharacterType == CharacterTypes.AI && remainReviveTime == 0
-            && _health is { } life && life.IsDead() && Chapter is not (103 or 107))
+            && _health is { } life && life.IsDead() && Chapter is not (Modes.Defense or Modes.GuildDefense))
             remainReviveTime = TimeToReturn;
     }
 }

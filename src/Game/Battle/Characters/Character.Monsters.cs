@@ -27,7 +27,7 @@ public partial class Character
     public void InitMob_(int monsterSpawnIdx, int mobLevel, float remainLevelUpTime, int defenseMobType)
     {
         var level = LevelManager.Instance;
-        if (Chapter is 103 or 107 && !isDefender)
+        if (Chapter is Modes.Defense or Modes.GuildDefense && !isDefender)
             BecomeDefender(level, defenseMobType);
 
         JoinLevel(SceneObject.Name.Replace("(Clone)", ""));
@@ -38,7 +38,7 @@ public partial class Character
         stats.SetCsvData(row, applyMonster: false);
         stats.SetLevel(mobLevel);
         stats.remainLevelUpTime = remainLevelUpTime;
-        if (Chapter == 106 && row.rank == Rank.epic)
+        if (Chapter == Modes.Satellite && row.rank == Rank.epic)
             StopWaiting();
     }
 

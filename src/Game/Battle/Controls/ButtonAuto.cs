@@ -17,7 +17,7 @@ public sealed class ButtonAuto : Component
     static int Chapter => LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
 
     /// <summary>There the player always walks himself.</summary>
-    static bool IsForcedSemiAuto => Chapter is 103 or 104 or 105 or 107;
+    static bool IsForcedSemiAuto => LevelManager.Instance.Alive()?.currentChapterData?.IsChapterSemiAuto() == true;
 
     public bool IsManual() => Preferences.GetInt(Preference) == Manual;
     public bool IsFullAutoOn() => autoIdx == Auto;

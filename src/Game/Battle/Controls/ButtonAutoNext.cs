@@ -4,7 +4,6 @@ namespace Orvantis.Game;
 public sealed class ButtonAutoNext : Component
 {
     const string Preference = "_autoNext_";
-    const int LastFieldChapter = 99;
 
     public Button buttonAutoNext;
     public Label textState;
@@ -60,7 +59,7 @@ public sealed class ButtonAutoNext : Component
     {
         var level = LevelManager.Instance.Alive();
         var target = User.instance.GetTargetChapterDataWithoutPower();
-        if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: > LastFieldChapter })
+        if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
             return;
 
         if (User.instance.attrList[0].GetPower() >= target.needPower)

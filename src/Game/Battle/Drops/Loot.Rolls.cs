@@ -47,9 +47,9 @@ public sealed partial class Loot
                 Count(Material(GameConst.SatelliteKeyIdx), 1);
         }
 
-        if (moonTickets > 0 && chapterData.chapter <= 99)
+        if (moonTickets > 0 && chapterData.chapter < Modes.First)
             lootList.Add(new(QELReward.Type.moonTicket, moonTickets));
-        if (gems > 0 && chapterData.chapter <= 99)
+        if (gems > 0 && chapterData.chapter < Modes.First)
             lootList.Add(new(QELReward.Type.dia, gems));
         foreach (var (row, count) in found.OrderByDescending(static find => find.Row.type).ThenByDescending(static find => find.Row.rank))
             lootList.Add(new(QELReward.Type.equipment, count, row.uniqueId));
@@ -58,7 +58,7 @@ public sealed partial class Loot
 
     public static int GetRewardEventCoinOrDia(ChapterCsvData chapterCsvData, int count, bool useDropModRate)
     {
-        var chance = chapterCsvData.chapter > 99 ? BattleGemChance : FieldGemChance * (useDropModRate ? chapterCsvData.dropModRate : 1);
+        var chance = chapterCsvData.chapter >= Modes.First ? BattleGemChance : FieldGemChance * (useDropModRate ? chapterCsvData.dropModRate : 1);
         var hits = 0;
         for (var i = 0; i < count; i++)
             if (Chance.Range(0f, 1) < chance)

@@ -121,7 +121,7 @@ public partial class LevelManager
     /// <summary>A real partner takes the place of the one whom the game plays.</summary>
     public virtual void OnPlayerEnteredRoom(RoomPlayer newPlayer)
     {
-        if (currentChapterData is { chapter: 103 } && RoomService.IsMasterClient)
+        if (currentChapterData is { chapter: Modes.Defense } && RoomService.IsMasterClient)
             DestroyAIPlayerAll(false);
         SendDefenseInfoMasterToOthers(false, 0, 0);
     }

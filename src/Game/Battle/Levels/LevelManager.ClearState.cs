@@ -5,27 +5,27 @@ public partial class LevelManager
 {
     public bool IsClearBattle() => currentChapterData?.chapter switch
     {
-        106 => killedBattleMonsterCount >= GameConst.SatelliteClearBossKillCount,
-        103 => defenseInfo.waveIdx >= GameConst.BattleDefenseMinClearWave,
-        107 => defenseInfo.waveIdx >= GameConst.GuildDefenseMinClearWave,
-        104 or 105 => bossTotalDamage > 0,
+        Modes.Satellite => killedBattleMonsterCount >= GameConst.SatelliteClearBossKillCount,
+        Modes.Defense => defenseInfo.waveIdx >= GameConst.BattleDefenseMinClearWave,
+        Modes.GuildDefense => defenseInfo.waveIdx >= GameConst.GuildDefenseMinClearWave,
+        Modes.Boss or Modes.Guild => bossTotalDamage > 0,
         _ => killedBattleMonsterCount >= GameConst.BattleMinClearKillCount,
     };
 
     /// <summary>What is earned now is a bonus.</summary>
-    public bool IsClearBattleNext() => currentChapterData is { chapter: >= 103 } ? IsClearBattle() : killedBattleMonsterCount > GameConst.BattleMinClearKillCount;
+    public bool IsClearBattleNext() => currentChapterData is { chapter: >= Modes.Defense } ? IsClearBattle() : killedBattleMonsterCount > GameConst.BattleMinClearKillCount;
 
     /// <summary>Answers whether the map is cleared.</summary>
     public bool RefreshClearState() => currentChapterData is { } chapter && (IsBattleMode ? ShowBattleState(chapter) : ShowFieldState(chapter));
 
     bool ShowBattleState(ChapterCsvData mode)
     {
-        var isDone = mode.chapter < 103 && IsClearBattle();
+        var isDone = mode.chapter < Modes.Defense && IsClearBattle();
         Show(textTarget, mode.chapter switch
         {
-            104 or 105 => string.Format("누적 피해량: {0}".LC(), NumberHelper.GetNumString(bossTotalDamage)),
-            103 or 107 => string.Format("{0}웨이브 동안 몬스터의 침입 저지\n남은 방어막 수: {1}".LC(), GameConst.BattleDefenseMaxWave, defenseInfo.remainLife),
-            106 => string.Format("클리어 조건: 군단 기계 처치 ({1}/{0})".LC(), GameConst.SatelliteClearBossKillCount, killedBattleMonsterCount),
+            Modes.Boss or Modes.Guild => string.Format("누적 피해량: {0}".LC(), NumberHelper.GetNumString(bossTotalDamage)),
+            Modes.Defense or Modes.GuildDefense => string.Format("{0}웨이브 동안 몬스터의 침입 저지\n남은 방어막 수: {1}".LC(), GameConst.BattleDefenseMaxWave, defenseInfo.remainLife),
+            Modes.Satellite => string.Format("클리어 조건: 군단 기계 처치 ({1}/{0})".LC(), GameConst.SatelliteClearBossKillCount, killedBattleMonsterCount),
             _ when isDone => string.Format("클리어! 총 {0}마리 처치".LC(), killedBattleMonsterCount),
             _ => string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), GameConst.BattleMinClearKillCount, killedBattleMonsterCount),
         });

@@ -52,7 +52,7 @@ public partial class LevelManager
     {
         if (MonsterSpawns.Length == 0)
             return;
-        if (currentChapterData is { chapter: 103 })
+        if (currentChapterData is { chapter: Modes.Defense })
         {
             SpawnMonster(MonsterSpawns[0]);
             return;
@@ -81,7 +81,7 @@ public partial class LevelManager
         RefreshAndCheckDefenseInfo();
         zv.delayCallIgnoreTimeScale(AnnounceDelay, () =>
         {
-            if (startedDefense && useSystemMessageDefenseRank && currentChapterData is { chapter: 107 })
+            if (startedDefense && useSystemMessageDefenseRank && currentChapterData is { chapter: Modes.GuildDefense })
                 CheckAIUserForGuildDefense();
         });
     }
@@ -95,7 +95,7 @@ public partial class LevelManager
 
     public void SetGuildDefenseGoals()
     {
-        if (currentChapterData is not { chapter: 107 })
+        if (currentChapterData is not { chapter: Modes.GuildDefense })
             return;
 
         var (first, second) = pairsOfWaves[defenseInfo.waveIdx % 4];
@@ -128,7 +128,7 @@ public partial class LevelManager
 
     public void RefreshAndCheckDefenseInfo()
     {
-        if (currentChapterData is { chapter: 103 })
+        if (currentChapterData is { chapter: Modes.Defense })
             defenseGoal.Alive()?.SetRemainLife(defenseInfo.remainLife);
         else
             foreach (var goal in guildDefenseGoals)
@@ -157,7 +157,7 @@ public partial class LevelManager
     /// <summary>Also for those who learn of it from the master.</summary>
     void FinishWave()
     {
-        if (currentChapterData is { chapter: 103 } && defenseInfo.waveIdx == GameConst.BattleDefenseMinClearWave)
+        if (currentChapterData is { chapter: Modes.Defense } && defenseInfo.waveIdx == GameConst.BattleDefenseMinClearWave)
         {
             ShowBattleClearEffectAni();
             BattleClearReward(false);
@@ -191,7 +191,7 @@ public partial class LevelManager
             if (defenseMonsterDeadFxPool.TryGetNextObject(place, Quaternion.Identity, out var effect))
                 effect.DODelayCall(DeadFxTime, () => effect.Active = false);
         }
-        if (teleportEffectAni && currentChapterData is { chapter: 103 })
+        if (teleportEffectAni && currentChapterData is { chapter: Modes.Defense })
             defenseGoal.Alive()?.ShowTeleportEffectAni();
         if (playAudio)
             AudioClips.PlayForGame(AudioClips.Instance?.defenseMonsterDeadSound, position: place);
@@ -199,14 +199,14 @@ public partial class LevelManager
 
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
-        if (currentChapterData is { chapter: 103 } && User.IsMulti && RoomService.IsMasterClient && curPlayer?.Get<RoomView>() is { } view)
+        if (currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && curPlayer?.Get<RoomView>() is { } view)
             PhotonNetworkManager.instance.RPCForRoom(view, "OnReceiveDefenseInfo", RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }
 
     /// <summary>The master tells how the defence stands.</summary>
     public virtual void ReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, Vector2 deathPlace)
     {
-        if (currentChapterData is not { chapter: 103 } || !User.IsMulti || FJson.Deserialize<DefenseInfo>(defenseInfoStr) is not { } told)
+        if (currentChapterData is not { chapter: Modes.Defense } || !User.IsMulti || FJson.Deserialize<DefenseInfo>(defenseInfoStr) is not { } told)
             return;
 
         if (monsterDead)

@@ -61,9 +61,9 @@ public partial class LevelManager
     string MapTitle() => currentChapterData switch
     {
         null => "",
-        { chapter: < 100 } place => place.name,
-        { chapter: 104 or 105 } mode => mode.name.LC(),
-        { chapter: 103 or 107 } => WaveTitle(1),
+        { chapter: < Modes.First } place => place.name,
+        { chapter: Modes.Boss or Modes.Guild } mode => mode.name.LC(),
+        { chapter: Modes.Defense or Modes.GuildDefense } => WaveTitle(1),
         var mode => $"{mode.name.LC()} {currentBattleNum}",
     };
 

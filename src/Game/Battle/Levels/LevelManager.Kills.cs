@@ -83,19 +83,19 @@ public partial class LevelManager
 
     void CountInBattle(ChapterCsvData chapter, bool isEpic)
     {
-        if (chapter.chapter != 106 || isEpic)
+        if (chapter.chapter != Modes.Satellite || isEpic)
             killedBattleMonsterCount++;
         defenseInfo.killedOrGoalMonsterCount++;
         switch (chapter.chapter)
         {
-            case 100 or 101 or 102 when killedBattleMonsterCount == GameConst.BattleMinClearKillCount:
+            case Modes.Arcade or Modes.Vr or Modes.Dungeon when killedBattleMonsterCount == GameConst.BattleMinClearKillCount:
                 ShowBattleClearEffectAni();
                 BattleClearReward(false);
                 break;
-            case 103 or 107:
+            case Modes.Defense or Modes.GuildDefense:
                 CheckMonsterAndNextWaveForDefense();
                 break;
-            case 106 when killedBattleMonsterCount >= GameConst.SatelliteClearBossKillCount:
+            case Modes.Satellite when killedBattleMonsterCount >= GameConst.SatelliteClearBossKillCount:
                 EndBattleSoon();
                 break;
         }

@@ -29,10 +29,10 @@ public partial class LevelManager
     /// <summary>The way around the obstacles of the map is known anew.</summary>
     public event Action? eventBuildNavMesh;
 
-    bool IsBattleMode => currentChapterData is { chapter: > 99 };
+    bool IsBattleMode => currentChapterData is { chapter: >= Modes.First };
     bool IsVillage => currentChapterData is { chapter: 0 };
-    bool IsField => currentChapterData is { chapter: > 0 and < 100 };
-    bool IsDefense => currentChapterData is { chapter: 103 or 107 };
+    bool IsField => currentChapterData is { chapter: > 0 and < Modes.First };
+    bool IsDefense => currentChapterData is { chapter: Modes.Defense or Modes.GuildDefense };
 
     public void RaiseBuildNavMesh() => Raise(ref eventBuildNavMesh);
 
@@ -79,7 +79,7 @@ public partial class LevelManager
     {
         null => "",
         { chapter: 0 } village => "\n" + village.name,
-        { chapter: >= 100 and not (104 or 105) } mode => $"{mode.name} {currentBattleNum}",
+        { chapter: >= Modes.First and not (Modes.Boss or Modes.Guild) } mode => $"{mode.name} {currentBattleNum}",
         var chapter => chapter.name,
     };
 }

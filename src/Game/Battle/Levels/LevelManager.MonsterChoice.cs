@@ -42,9 +42,9 @@ public partial class LevelManager
 
     public virtual int GetBattleMonsterLevel(ChapterCsvData chapterCsvData, int battleNum)
     {
-        if (chapterCsvData.chapter < 100)
+        if (chapterCsvData.chapter < Modes.First)
             return chapterCsvData.mobLevel;
-        if (chapterCsvData.chapter != 106)
+        if (chapterCsvData.chapter != Modes.Satellite)
             return chapterCsvData.mobLevel + LevelsOfStep * (battleNum - 1);
 
         var satellite = SatelliteCsvData.list[battleNum - 1];

@@ -48,7 +48,7 @@ public partial class LevelManager
         BringHeroIntoRoom();
         switch (currentChapterData?.chapter)
         {
-            case 103:
+            case Modes.Defense:
                 startedDefense = true;
                 defenseGoal.Alive()?.SetRemainLifeText("");
                 if (RoomService.PlayerList.Count <= 1)
@@ -67,13 +67,13 @@ public partial class LevelManager
                 }
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceDefense);
                 break;
-            case 102:
-                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(102, "<color=#3EA8FF>{0}</color>님이 던전 {1}에 참가하였습니다."));
+            case Modes.Dungeon:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(Modes.Dungeon, "<color=#3EA8FF>{0}</color>님이 던전 {1}에 참가하였습니다."));
                 break;
-            case 104:
-                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(104, "<color=#3EA8FF>{0}</color>님이 월드 보스에 참가하였습니다."));
+            case Modes.Boss:
+                zv.delayCallIgnoreTimeScale(AnnounceDelay, () => AnnounceRank(Modes.Boss, "<color=#3EA8FF>{0}</color>님이 월드 보스에 참가하였습니다."));
                 break;
-            case 105:
+            case Modes.Guild:
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceGuildBattle);
                 break;
         }
@@ -98,7 +98,7 @@ public partial class LevelManager
     void AnnounceDefense()
     {
         if (startedDefense)
-            AnnounceRank(103, "<color=#3EA8FF>{0}</color>님이 방어전 {1}에 참가하였습니다.", CheckAIUserForDefense);
+            AnnounceRank(Modes.Defense, "<color=#3EA8FF>{0}</color>님이 방어전 {1}에 참가하였습니다.", CheckAIUserForDefense);
     }
 
     /// <summary>The chat hears of the best players only.</summary>
@@ -109,7 +109,7 @@ public partial class LevelManager
 
         HttpNetworkManager.instance.ReqInfo("/getMyChapterRank", [])?.Then(reply =>
         {
-            if (currentChapterData?.chapter != chapter || !User.IsMulti || chapter == 103 && !startedDefense)
+            if (currentChapterData?.chapter != chapter || !User.IsMulti || chapter == Modes.Defense && !startedDefense)
                 return;
             if (!reply.GetFieldBool("success"))
             {

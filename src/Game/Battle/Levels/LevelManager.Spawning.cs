@@ -29,7 +29,7 @@ public partial class LevelManager
             if (!Fill(point, GetModTargetPoint() * point.spawnCount))
                 return;
 
-        if (chapter.chapter is 104 or 105 or 106)
+        if (chapter.chapter is Modes.Boss or Modes.Guild or Modes.Satellite)
             SpawnBossMonster(currentBackground.Alive()?.Find("Enemies/BossSpawn")?.Position ?? default);
     }
 
@@ -41,13 +41,13 @@ public partial class LevelManager
             var worth = SpawnMonster(point);
             if (worth >= BossPoint)
                 return false;
-            sum += currentChapterData is { chapter: 102 } ? 2 : worth;
+            sum += currentChapterData is { chapter: Modes.Dungeon } ? 2 : worth;
         }
         return true;
     }
 
     /// <summary>What one weight of a spawn point is worth.</summary>
-    public int GetModTargetPoint() => currentChapterData?.chapter switch { 105 => 1, 103 or 107 => 3, _ => 6 };
+    public int GetModTargetPoint() => currentChapterData?.chapter switch { Modes.Guild => 1, Modes.Defense or Modes.GuildDefense => 3, _ => 6 };
 
     public int SpawnMonster(MonsterSpawn monsterSpawn)
     {

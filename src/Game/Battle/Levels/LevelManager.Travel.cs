@@ -74,7 +74,7 @@ public partial class LevelManager
         RefreshHeroStats();
 
         ShowCurrentMap();
-        if (currentChapterData is { chapter: 107 })
+        if (currentChapterData is { chapter: Modes.GuildDefense })
             BeginGuildDefense();
         SetBackgoundAndInitMap();
         PlaceHero(spawnPlace);
@@ -84,7 +84,7 @@ public partial class LevelManager
     }
 
     /// <summary>Into a battle, out of it and in the village; from field to field the hero stays as he is.</summary>
-    bool BeginsAfresh => IsVillage || IsBattleMode || prevChapterData is { chapter: > 99 };
+    bool BeginsAfresh => IsVillage || IsBattleMode || prevChapterData is { chapter: >= Modes.First };
 
     void RefreshHeroStats()
     {

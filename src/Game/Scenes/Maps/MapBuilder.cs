@@ -20,6 +20,7 @@ static class MapBuilder
                 new("Checkpoints") { Children = [.. Checkpoints(template)] },
                 Route("Paths", template.Path),
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
+                .. template.Square is { } square ? [MapThings.VillageSquare(square)] : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
                 new("Goals") { Children = [.. template.Goals.Select(static (place, i) => MapThings.Goal($"Goal{i + 1}", place))] },
@@ -53,6 +54,10 @@ static class MapBuilder
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })
             if (extra is { } place)
                 places.Add(place);
+        if (template.Square is { } square)
+            for (var x = -2; x <= 2; x++)
+                for (var y = -1; y <= 1; y++)
+                    places.Add(square + new Vector2(x * 2.2f, y * 1.8f));
         foreach (var path in template.EnemyPaths.Append(template.Path))
             for (var i = 0; i < path.Length; i++)
             {

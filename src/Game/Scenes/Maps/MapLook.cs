@@ -60,11 +60,11 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
     public static MapLook Of(int chapter) => chapter switch
     {
         0 => Village,
-        100 or 101 => themes[7],
-        102 or 106 => themes[6],
-        103 or 107 => themes[0],
-        104 => themes[2],
-        105 => themes[8],
+        Modes.Arcade or Modes.Vr => themes[7],
+        Modes.Dungeon or Modes.Satellite => themes[6],
+        Modes.Defense or Modes.GuildDefense => themes[0],
+        Modes.Boss => themes[2],
+        Modes.Guild => themes[8],
         _ => themes[(chapter - 1) % themes.Length],
     };
 }

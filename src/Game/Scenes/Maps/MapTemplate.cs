@@ -26,6 +26,9 @@ public sealed record MapTemplate
     public Vector2? Ball { get; init; }
     public Vector2? Well { get; init; }
 
+    /// <summary>The round one in the middle of a village.</summary>
+    public Vector2? Square { get; init; }
+
     /// <summary>Where the first of the ranking stand.</summary>
     public Vector2[] Stands { get; init; } = [];
     public Vector2[] Goals { get; init; } = [];
@@ -43,7 +46,8 @@ public sealed record MapTemplate
         Path = [],
         InitialSpawn = new(0, -0.6f),
         Ball = new(4, -2.4f),
-        Well = new(0, 3),
+        Well = new(-4.5f, -0.1f), // beyond the places of arrival
+        Square = new(0, 0.2f),
         Stands = [new(4.5f, 0.9f), new(2.6f, 0.5f), new(6.4f, 0.5f)],
     };
 
@@ -83,10 +87,10 @@ public sealed record MapTemplate
     public static MapTemplate Of(ChapterCsvData chapter) => chapter switch
     {
         { chapter: 0 } => village,
-        { chapter: < 100 } => field,
-        { chapter: 103 } => defense,
-        { chapter: 107 } => guildDefense,
-        { chapter: 104 or 105 or 106 } => bossArena,
+        { chapter: < Modes.First } => field,
+        { chapter: Modes.Defense } => defense,
+        { chapter: Modes.GuildDefense } => guildDefense,
+        { chapter: Modes.Boss or Modes.Guild or Modes.Satellite } => bossArena,
         _ => arena,
     };
 }

@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 /// <summary>A button that takes the hero home.</summary>
 public sealed class ButtonVillage : Component
 {
-    const int LastFieldChapter = 99;
-
     public Button button;
 
     /// <summary>Stage that has to be cleared; 0 for none.</summary>
@@ -31,7 +29,7 @@ public sealed class ButtonVillage : Component
         if (LevelManager.Instance.Alive() is not { banTeleport: false } level)
             return;
 
-        if (level.currentChapterData is not { chapter: > LastFieldChapter })
+        if (level.currentChapterData is not { chapter: >= Modes.First })
             travel();
         else
             PopupConfirm.instance?.SetTitleAndDesc("안내".LC(), "진행중인 전투를 포기하고 나가시겠습니까?\n열쇠도 소모되지 않지만 보상도 받을 수 없습니다.".LC(),

@@ -47,7 +47,7 @@ public sealed class PopupOffLineReward : PopupReward
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
         // Who comes from the village into a battle mode has no time to read now.
-        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= 100 } level)
+        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= Modes.First } level)
         {
             level.eventTeleportEnd_FadeEnd += ShowAfterBattle;
             return;

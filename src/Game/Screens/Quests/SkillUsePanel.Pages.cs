@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 // Choosing a page.
 public sealed partial class SkillUsePanel
 {
-    const int FirstBattleMode = 100;
-
     public void OnClickSlot(int idx)
     {
         if (type == Type.Main && IsCoolingDown())
@@ -32,7 +30,7 @@ public sealed partial class SkillUsePanel
     {
         Player.ChangeSkillSlotIdx(page);
         var chapter = LevelManager.Instance.Alive()?.currentChapterData;
-        if (chapter is not { chapter: >= FirstBattleMode })
+        if (chapter is not { chapter: >= Modes.First })
         {
             Player.userInfo.currentSkillSlotIdx = page;
             GameSaveDataManager.instance?.SetInt("currentSkillSlotIdx", page);

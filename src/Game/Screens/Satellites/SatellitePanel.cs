@@ -5,8 +5,6 @@ namespace Orvantis.Game;
 /// <summary>Satellites are won by beating their guard: key cards pay for it, and each asks for something that has grown.</summary>
 public sealed partial class SatellitePanel : DrawnLate
 {
-    const int FirstBattleMode = 100;
-
     static readonly string[] mainStats = ["attack", "life", "armor", "ep", "regenLife", "regenEp"];
 
     public SceneObject satelliteParent;
@@ -120,7 +118,7 @@ public sealed partial class SatellitePanel : DrawnLate
         if (level.teleporting)
             return;
 
-        var refusal = level.currentChapterData?.chapter >= FirstBattleMode ? "지금은 입장할 수 없습니다."
+        var refusal = level.currentChapterData?.chapter >= Modes.First ? "지금은 입장할 수 없습니다."
             : !CanChallenge(Selected) ? "아직 도전할 수 없습니다."
             : Keys < Price ? "위성 보안카드가 부족합니다."
             : null;

@@ -3,8 +3,6 @@ namespace Orvantis.Game;
 // Maps and the lobbies of the battle modes.
 public sealed partial class GotoUtil
 {
-    const int LastFieldChapter = 99;
-
     static int CurrentChapter => LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
 
     public void Goto_TeleportPanel()
@@ -49,7 +47,7 @@ public sealed partial class GotoUtil
             return;
 
         var target = level.prevChapterData;
-        if (target is null || target.chapter > LastFieldChapter || ReferenceEquals(target, level.currentChapterData))
+        if (target is null || target.chapter >= Modes.First || ReferenceEquals(target, level.currentChapterData))
             target = CurrentChapter != 0 ? ChapterCsvData.dict["Village"] : User.instance.GetTargetChapterDataWithPower(true);
         CloseAllframes();
         level.TeleportByUI(target);
@@ -71,7 +69,7 @@ public sealed partial class GotoUtil
     /// <summary>Closed while a battle mode runs.</summary>
     bool OpenBattle(int mode, bool turnOn)
     {
-        if (CurrentChapter > LastFieldChapter)
+        if (CurrentChapter >= Modes.First)
         {
             AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
             return false;
