@@ -85,6 +85,7 @@ public partial class CharacterDash2D : CharacterAbility
             DashStop();
             return;
         }
+        // On other sides of a room his place comes from his own.
         var done = dashTimer / DashDuration;
         if (IsMine)
             _controller!.MovePosition(Vector3.Lerp(origin, destination, Math.Clamp(DashCurve?.At(done) ?? done, 0, 1)));
