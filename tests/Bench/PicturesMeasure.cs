@@ -40,7 +40,9 @@ public sealed class PicturesMeasure : Measure
         for (var i = 0; i < 200; i++)
             canvas.Children.Add(new($"Cell{i}") { UiRect = UiRect.At(i % 20 * 60, i / 20 * 60, 50, 50), Components = [new Image { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Button()], Children = [new("Text") { UiRect = UiRect.Fill(), Components = [new Label { Text = $"{i}", Outline = 2 }] }] });
         Scene.Current.Add(canvas);
-        host.Run(2);
+
+        // The hero's closed eyes are made when he first blinks.
+        host.RunUntil(() => Clock.Now > 3.5, 60);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         host.Run(frames / 60f);

@@ -56,15 +56,16 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     SKRect Measure()
     {
         picture ??= drawing.Draw(group, only);
-        using var bitmap = new SKBitmap((int)((drawing.Size.Width + 2 * Margin) * MeasureScale), (int)((drawing.Size.Height + 2 * Margin) * MeasureScale));
+        using var bitmap = new SKBitmap(new SKImageInfo((int)((drawing.Size.Width + 2 * Margin) * MeasureScale), (int)((drawing.Size.Height + 2 * Margin) * MeasureScale), SKColorType.Alpha8));
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(MeasureScale);
         canvas.Translate(Margin, Margin);
         canvas.DrawPicture(picture);
 
-        var (pixels, found) = (bitmap.Pixels, SKRectI.Empty);
-        for (var i = 0; i < pixels.Length; i++)
-            if (pixels[i].Alpha > 2)
+        var alphas = bitmap.GetPixelSpan();
+        var found = SKRectI.Empty;
+        for (var i = 0; i < alphas.Length; i++)
+            if (alphas[i] > 2)
             {
                 var pixel = SKRectI.Create(i % bitmap.Width, i / bitmap.Width, 1, 1);
                 found = found.IsEmpty ? pixel : SKRectI.Union(found, pixel);

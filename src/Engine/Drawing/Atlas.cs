@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Orvantis.Engine;
@@ -10,16 +11,31 @@ internal static unsafe class Atlas
 {
     const int PageSize = 2048, MostPages = 10, Largest = 1024;
 
+    /// <summary>Without one of this size a window looks broken; a letter that comes a frame after it nobody misses.</summary>
+    const int NeededPixels = 200 * 200;
+
+    /// <summary>Milliseconds that a frame waits for the smaller ones.</summary>
+    const int Patience = 6;
+
     static readonly List<Page> pages = [];
 
     /// <summary>Bitmaps that have their place on a page already, while all cores draw them.</summary>
-    static readonly List<(Texture Page, int X, int Y, Task<SKBitmap> Bitmap)> coming = [];
+    static readonly List<Print> coming = [];
+
+    /// <summary>Pixels for what is still to come.</summary>
+    static readonly byte[] nothing = new byte[NeededPixels * 4];
+
+    static long frameStart;
+    static int lastAge;
+    static bool needsAll;
 
     /// <summary>Rises when all pages are emptied: older regions are void.</summary>
     public static int Age { get; private set; } = 1;
 
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
+
+    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
 
     sealed class Page(bool isForCanvas)
     {
@@ -28,6 +44,8 @@ internal static unsafe class Atlas
 
         readonly List<(int Y, int Height, int X)> rows = [];
         int foot;
+
+        public bool IsEmpty => rows.Count == 0;
 
         /// <summary>Rows are for things of about one height: a letter beside a tree would waste the room above it.</summary>
         public bool TryPlace(int width, int height, out int x, out int y)
@@ -72,29 +90,67 @@ internal static unsafe class Atlas
     {
         pages.Clear();
         Age++;
+        needsAll = true;
     }
 
-    /// <summary>Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.</summary>
-    public static Region Add(int width, int height, Func<SKBitmap> draw)
+    /// <summary>A picture that must be complete waits for all that it shows, as does one for which everything is printed anew.</summary>
+    public static void BeginFrame(bool isComplete)
+    {
+        frameStart = Stopwatch.GetTimestamp();
+        needsAll = isComplete || lastAge != Age;
+        lastAge = Age;
+        if (isComplete)
+            KeepSpare();
+    }
+
+    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than when a window opens.</summary>
+    static void KeepSpare()
+    {
+        if (pages.Exists(static page => page.IsForCanvas && page.IsEmpty))
+            return;
+
+        var spare = new Page(isForCanvas: true);
+        pages.Add(spare);
+        _ = spare.Texture.Card;
+    }
+
+    /// <summary>
+    /// Room for a bitmap of that size, which another thread draws; it has a border of one pixel that is no part of the picture.
+    /// What is new on the screen may be a frame late, but not what takes the place of something.
+    /// </summary>
+    public static Region Add(int width, int height, bool isNew, Func<SKBitmap> draw)
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add((page, x, y, Task.Run(draw)));
+        coming.Add(new(page, x, y, width, height, isNew && width * height <= NeededPixels, Task.Run(draw)));
         return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
     }
 
-    /// <summary>Before anything is drawn with the pages: waits for what is still to come.</summary>
+    /// <summary>Before anything is drawn with the pages: takes what is ready, and leaves to the next frame what would hold up this one.</summary>
     public static void Fill()
     {
         // From the end: what no core has begun yet is drawn right here.
-        while (coming.Count > 0)
+        for (var i = coming.Count - 1; i >= 0; i--)
         {
-            var (page, x, y, drawing) = coming[^1];
-            coming.RemoveAt(coming.Count - 1);
-            using var bitmap = drawing.Result;
-            page.Put(x, y, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
+            var print = coming[i];
+            if (print.Bitmap.IsCompleted || print.Bitmap.Wait(needsAll || !print.MayBeLate ? Timeout.Infinite : TimeLeft()))
+            {
+                coming.RemoveAt(i);
+                using var bitmap = print.Bitmap.Result;
+                Put(print, (void*)bitmap.GetPixels());
+            }
+            else if (!print.IsBlanked)
+            {
+                coming[i] = print with { IsBlanked = true };
+                fixed (byte* pixels = nothing)
+                    Put(print, pixels);
+            }
         }
     }
+
+    static void Put(in Print print, void* pixels) => print.Page.Put(print.X, print.Y, print.Width, print.Height, pixels);
+
+    static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
 
     public static bool Holds(in Region region) => region.Age >= Age;
 

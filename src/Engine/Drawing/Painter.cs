@@ -11,6 +11,9 @@ internal ref struct Painter(Matrix3x2 place, Look look)
     /// <summary>Pixels of the target in a unit of its space.</summary>
     public readonly float Scale = MathF.Sqrt(MathF.Abs(place.M11 * place.M22 - place.M12 * place.M21));
 
+    /// <summary>What is a little smaller or larger than its canvas is about to take the same scale: windows grow as they open.</summary>
+    public readonly float RestScale => Atlas.IsForCanvas && Scale / Screen.PixelScale is > 0.85f and < 1.15f ? Screen.PixelScale : Scale;
+
     /// <summary>An upright rectangle of its space, filled by a part of a sprite.</summary>
     public readonly void Picture(in Region region, Rect place, Rect part, ReadOnlySpan<uint> colors = default)
     {
@@ -64,7 +67,7 @@ internal static class Blank
             ref var region = ref regions[Atlas.IsForCanvas ? 1 : 0];
             if (region.Page is null || !Atlas.Holds(region))
             {
-                var full = (Atlas.IsForCanvas ? whiteOnCanvas : white).For(Screen.PixelScale);
+                var full = (Atlas.IsForCanvas ? whiteOnCanvas : white).For(Screen.PixelScale, Screen.PixelScale);
                 region = full with { Picture = new(full.Picture.Center.X, full.Picture.Center.Y, 0, 0) };
             }
             return region;

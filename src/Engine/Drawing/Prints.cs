@@ -8,6 +8,9 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     const float StepsPerDoubling = 8, MostPixels = 4096;
     const int SteadyFrames = 3;
 
+    /// <summary>In doublings of its size, a print that may stand in for another.</summary>
+    const float NearEnough = 0.45f;
+
     readonly List<(float Scale, Region Region)> made = [];
     readonly Dictionary<int, (int Count, int Frame)> asked = [];
     (float Scale, Region Region) last;
@@ -15,22 +18,22 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
 
     public SKRect Box => box;
 
-    /// <summary>A little larger or smaller one stands in while something grows or shrinks.</summary>
-    public Region For(float pixelsPerUnit)
+    /// <summary>A little larger or smaller one stands in while something grows or shrinks; the first is made for the size at rest.</summary>
+    public Region For(float pixelsPerUnit, float atRest)
     {
         if (pixelsPerUnit == last.Scale && Atlas.Holds(last.Region))
             return last.Region;
 
-        var region = Find(pixelsPerUnit, out var isExact);
+        var region = Find(pixelsPerUnit, atRest, out var isExact);
         if (isExact)
             last = (pixelsPerUnit, region);
         return region;
     }
 
-    Region Find(float pixelsPerUnit, out bool isExact)
+    Region Find(float pixelsPerUnit, float atRest, out bool isExact)
     {
-        var step = (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
-        var scale = Screen.PixelScale * MathF.Pow(2, step / StepsPerDoubling);
+        var step = StepOf(pixelsPerUnit);
+        var scale = ScaleOf(step);
         var (nearest, distance) = (-1, float.MaxValue);
         for (var i = made.Count - 1; i >= 0; i--)
         {
@@ -45,14 +48,19 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
                 (nearest, distance) = (i, away);
         }
         isExact = distance < 0.01f;
-        if (isExact || (distance < 0.45f && !IsSteady(step)))
+        if (isExact || (distance < NearEnough && !IsSteady(step)))
             return made[nearest].Region;
 
-        var region = Print(scale);
-        made.Add((scale, region));
-        isExact = true;
+        var isNew = distance >= NearEnough;
+        var wanted = isNew ? ScaleOf(StepOf(atRest)) : scale;
+        var region = Print(wanted, isNew);
+        made.Add((wanted, region));
+        isExact = wanted == scale;
         return region;
     }
+
+    static int StepOf(float pixelsPerUnit) => (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
+    static float ScaleOf(int step) => Screen.PixelScale * MathF.Pow(2, step / StepsPerDoubling);
 
     /// <summary>The same as a bitmap, without a border.</summary>
     public SKBitmap Draw(float scale)
@@ -72,11 +80,11 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
         return count >= SteadyFrames;
     }
 
-    Region Print(float scale)
+    Region Print(float scale, bool isNew)
     {
         scale = MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height));
         var (width, height) = SizeAt(scale);
-        return Atlas.Add(width + 2, height + 2, () => DrawOrFind(scale));
+        return Atlas.Add(width + 2, height + 2, isNew, () => DrawOrFind(scale));
     }
 
     unsafe SKBitmap DrawOrFind(float scale)

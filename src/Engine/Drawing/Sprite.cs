@@ -45,10 +45,10 @@ public sealed class Sprite : EngineObject
     public Vector2 Size { get; }
 
     /// <summary>The page for that many pixels in a unit, and its place there.</summary>
-    internal Region RegionFor(float pixelsPerUnit)
+    internal Region RegionFor(float pixelsPerUnit, float? atRest = null)
     {
         if (prints is not null)
-            return prints.For(pixelsPerUnit);
+            return prints.For(pixelsPerUnit, atRest ?? pixelsPerUnit);
 
         var (width, height) = ((float)Texture.Width, (float)Texture.Height);
         // Textures lie with their first row at the foot.

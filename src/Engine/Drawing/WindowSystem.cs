@@ -13,6 +13,7 @@ internal sealed class WindowSystem : EngineSystem
     /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
     const int GlowScale = 4, BlurScale = 8;
 
+    static Scene? shown;
     static Texture? world, glowAcross, glow, blurred, blurredAcross;
     bool isOpen;
 
@@ -56,13 +57,15 @@ internal sealed class WindowSystem : EngineSystem
             return;
         }
         Raylib.BeginDrawing();
-        DrawScreen();
+        DrawScreen(isComplete: shown != Scene.Current);
+        shown = Scene.Current;
         Batch.EndFrame();
         Raylib.EndDrawing();
     }
 
-    static void DrawScreen()
+    static void DrawScreen(bool isComplete)
     {
+        Atlas.BeginFrame(isComplete);
         Graphics.Begin();
         Atlas.IsForCanvas = false;
         if (ScreenEffect.Current is { } effect)
@@ -125,7 +128,7 @@ internal sealed class WindowSystem : EngineSystem
             return still;
 
         Graphics.Screenful = still;
-        DrawScreen();
+        DrawScreen(isComplete: true);
         Graphics.Screenful = null;
         Graphics.SetTarget(null);
         return still;

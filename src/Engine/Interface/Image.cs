@@ -40,12 +40,18 @@ public sealed class Image : Graphic
             return;
         }
 
-        var scale = sprite.Border != default ? 1 : KeepAspect || FillFrom == FillFrom.Clock
-            ? MathF.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y)
-            : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
-        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale), painter.Look.Rare is not null && sprite.Border != default ? rect : default);
+        var scale = sprite.Border != default ? 1 : ScaleFor(rect.Size / sprite.Size);
+        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale, painter.RestScale * scale), painter.Look.Rare is not null && sprite.Border != default ? rect : default);
         ImageShape.Build(ref pieces, rect, sprite.Size, sprite.Border, KeepAspect, FillFrom, Fill);
         Batch.Share = new(0, 0, 1, 1);
+    }
+
+    /// <summary>A strip that is stretched over a wide place would else be printed as high as it is drawn wide.</summary>
+    float ScaleFor(Vector2 stretch)
+    {
+        const float most = 4;
+        var least = MathF.Min(stretch.X, stretch.Y);
+        return KeepAspect || FillFrom == FillFrom.Clock ? least : MathF.Min(MathF.Max(stretch.X, stretch.Y), most * least);
     }
 
     readonly ref struct Pieces(Painter painter, Region region, Rect whole = default) : ImageShape.IPieces

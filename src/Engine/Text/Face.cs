@@ -51,16 +51,16 @@ internal sealed class Face
     }
 
     /// <summary>The letter as pixels, shifted right by quarters of one; an outline above 0 is drawn around it and fills it too.</summary>
-    public GlyphPrint Print(ushort glyph, float pixels, float outline, int quarters)
+    public GlyphPrint Print(ushort glyph, float pixels, float outline, int quarters, bool isNew)
     {
         var key = (glyph, (int)MathF.Round(pixels * 4), (int)MathF.Round(outline * 8), quarters);
         if (prints.TryGetValue(key, out var print) && (print.IsEmpty || Atlas.Holds(print.Region)))
             return print;
 
-        return prints[key] = Draw(glyph, key.Item2 / 4f, key.Item3 / 8f, quarters / 4f);
+        return prints[key] = Draw(glyph, key.Item2 / 4f, key.Item3 / 8f, quarters / 4f, isNew);
     }
 
-    GlyphPrint Draw(ushort glyph, float pixels, float outline, float shift)
+    GlyphPrint Draw(ushort glyph, float pixels, float outline, float shift, bool isNew)
     {
         var path = font.GetGlyphPath(glyph);
         if (path is null || path.IsEmpty)
@@ -71,7 +71,7 @@ internal sealed class Face
         box.Inflate(outline, outline);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
         var (width, height) = ((int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top);
-        return new(Atlas.Add(width + 2, height + 2, Draw), left, top, width, height);
+        return new(Atlas.Add(width + 2, height + 2, isNew, Draw), left, top, width, height);
 
         SKBitmap Draw()
         {

@@ -18,19 +18,21 @@ public sealed partial class Label
         var rect = SceneObject.UiRect?.Rect ?? default;
         var (side, high) = (align.ToFraction().X, align.ToFraction().Y);
         var origin = new Vector2(rect.X + rect.Width * side, rect.Y + laid.Size.Y + (rect.Height - laid.Size.Y) * high);
-        var scale = PrintScale(painter.Scale);
+        var isNew = printed == 0;
+        var scale = PrintScale(painter);
 
         if (Outline > 0 && OutlineColor.A > 0)
-            Letters(painter, laid, origin, scale, Outline);
-        Letters(painter, laid, origin, scale, 0);
+            Letters(painter, laid, rect.Min, origin, scale, Outline, isNew);
+        Letters(painter, laid, rect.Min, origin, scale, 0, isNew);
     }
 
-    void Letters(in Painter painter, TextLayout laid, Vector2 origin, float scale, float outline)
+    void Letters(in Painter painter, TextLayout laid, Vector2 corner, Vector2 origin, float scale, float outline, bool isNew)
     {
         var inner = painter;
         var edge = Look.Pack(OutlineColor with { A = OutlineColor.A * Color.A * GroupAlpha });
         Span<uint> corners = stackalloc uint[4];
         var isUpright = painter.Place is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+        var isGrowing = scale != painter.Scale && scale == painter.RestScale;
         var lean = MathF.Tan(Lean * MathF.PI / 180);
         for (var i = 0; i < laid.Letters.Count && (Shown < 0 || i < Shown); i++)
         {
@@ -46,8 +48,10 @@ public sealed partial class Label
 
             var (pen, quarters) = (origin + letter.Place, 0);
             if (isUpright && scale == painter.Scale)
-                pen = OnPixel(painter, pen, out quarters);
-            var print = letter.Face.Print(letter.Glyph, letter.Size * scale, outline * scale, quarters);
+                pen += OnPixel(Vector2.Transform(pen, painter.Place), out quarters) / new Vector2(painter.Place.M11, painter.Place.M22);
+            else if (isGrowing) // at rest, its rectangle will stand on whole pixels
+                pen += OnPixel((pen - corner) * scale, out quarters) / scale;
+            var print = letter.Face.Print(letter.Glyph, letter.Size * scale, outline * scale, quarters, isNew);
             if (print.IsEmpty)
                 continue;
 
@@ -90,22 +94,23 @@ public sealed partial class Label
         plain.Picture(sprite.RegionFor(painter.Scale * high / sprite.Size.Y), place, new(0, 0, 1, 1));
     }
 
-    /// <summary>Letters stay sharp when their pen stands on whole pixels; quarters to the right are in the print.</summary>
-    static Vector2 OnPixel(in Painter painter, Vector2 pen, out int quarters)
+    /// <summary>Letters stay sharp when their pen stands on whole pixels: the way there; quarters to the right are in the print.</summary>
+    static Vector2 OnPixel(Vector2 pixel, out int quarters)
     {
-        var pixel = Vector2.Transform(pen, painter.Place);
         var column = MathF.Floor(pixel.X + 0.125f);
         quarters = Math.Clamp((int)MathF.Floor((pixel.X + 0.125f - column) * 4), 0, 3);
-        var moved = new Vector2(column, MathF.Round(pixel.Y)) - pixel;
-        return pen + new Vector2(moved.X / painter.Place.M11, moved.Y / painter.Place.M22);
+        return new Vector2(column, MathF.Round(pixel.Y)) - pixel;
     }
 
     /// <summary>While it grows or shrinks, letters of the last steady size are stretched.</summary>
-    float PrintScale(float wanted)
+    float PrintScale(in Painter painter)
     {
+        var wanted = painter.Scale;
         if (wantedLast != wanted)
             (wantedLast, steadySince) = (wanted, Clock.Frame);
-        if (printed == 0 || wanted / printed is < 0.7f or > 1.4f || Clock.Frame - steadySince >= SteadyFrames)
+        if (printed == 0)
+            printed = painter.RestScale;
+        if (wanted / printed is < 0.7f or > 1.4f || Clock.Frame - steadySince >= SteadyFrames)
             printed = wanted;
         return printed;
     }
