@@ -84,10 +84,9 @@ public sealed class GuildMemberApprovePanel : Component
 
     void Ask(GuildMemberItem row, string title, string question, string path, Action<string> tell)
     {
-        var name = row.guildMemberInfo.userNickName ?? "";
+        var (user, name) = (row.guildMemberInfo.userIdx, row.guildMemberInfo.userNickName ?? "");
         PopupConfirm.instance?.SetTitleAndDesc(title.LC(), LocalizeString.Format(question.LC(), GuildTexts.Plain(name)), false, () =>
         {
-            var user = row.guildMemberInfo.userIdx;
             var body = new JSONObject { ["guildIdx"] = User.instance.GetGuildIdx(), ["guildName"] = User.instance.GetGuildName(), ["otherUserIdx"] = user };
             SocialRequest.Send(path, body, _ =>
             {
