@@ -171,6 +171,10 @@ internal sealed class WindowSystem : EngineSystem
 
     void Open(HostOptions options)
     {
+        // A window takes its time to open: other cores use it.
+        Task.Run(AtLoadMethods.FindAll);
+        Task.Run(static () => Font.Main);
+
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, "ORVANTIS");
