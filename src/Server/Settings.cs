@@ -5,7 +5,7 @@ public sealed record Settings
 {
     /// <summary>For a server inside the game: on a free port of this machine, with a new key at each start.</summary>
     public static Settings Inside(string saveFolder, string content) =>
-        new() { Address = "http://127.0.0.1:0", Database = Path.Combine(saveFolder, "server", "game.db"), Content = content };
+        new() { Address = "http://127.0.0.1:0", Database = Path.Combine(saveFolder, "server", "game.db"), Content = content, ServerId = "home" };
 
     /// <summary>Port 0 takes a free one.</summary>
     public string Address { get; init; } = "http://127.0.0.1:5009";
@@ -19,7 +19,7 @@ public sealed record Settings
     /// <summary>16 bytes as Base64 that clients need too; a new one is made at each start when it is empty.</summary>
     public string PayloadKey { get; init; } = "";
 
-    /// <summary>"kr" or "gl" for a public server.</summary>
+    /// <summary>"kr" or "gl" for a public server; players see it beside the version.</summary>
     public string ServerId { get; init; } = "dev";
 
     /// <summary>Where the rooms are, as players see it.</summary>

@@ -6,7 +6,8 @@ namespace Orvantis.Game;
 public sealed partial class HttpNetworkManager
 {
     /// <summary>A late answer to these does not stop the game at once.</summary>
-    static readonly string[] Quiet = ["/saveGameData", "/userLogArray", "/completeLiberation", "/checkEventAndNotice"];
+    static readonly string[] Quiet = [Save, "/userLogArray", "/completeLiberation", "/checkEventAndNotice"];
+    const string Save = "/saveGameData";
 
     IEnumerator<Wait> _webRequest(NetworkReqData request)
     {
@@ -29,12 +30,15 @@ public sealed partial class HttpNetworkManager
 
     void TryAgain(NetworkReqData request, Transfer failed)
     {
-        var action = new Uri(request.path, UriKind.RelativeOrAbsolute) is { IsAbsoluteUri: true } address ? address.AbsolutePath : request.path;
+        var action = ActionOf(request);
         zv.traceInfo("|-NetError-|", action, (int)failed.Status, failed.Error ?? "");
         if (!Quiet.Contains(action))
             ShowOverlay(serverUpdate: false);
         Run(ReWebRequest(BetweenTries));
     }
+
+    static string ActionOf(NetworkReqData request) =>
+        new Uri(request.path, UriKind.RelativeOrAbsolute) is { IsAbsoluteUri: true } address ? address.AbsolutePath : request.path;
 
     public IEnumerator<Wait> ReWebRequest(float time)
     {
@@ -67,6 +71,8 @@ public sealed partial class HttpNetworkManager
 
             reqQueue.Remove(request);
             request.promise.Resolve(answer);
+            if (ActionOf(request) is not (Save or "/userLogArray" or "/logSummonHistories"))
+                SaveBeforeWhatWaits();
             WebRequestQueue();
         }
         catch (BadDecodeException)
@@ -79,6 +85,20 @@ public sealed partial class HttpNetworkManager
             DropQueue();
             SetNeedRestart("HttpNetworkManager", ((int)transfer.Status).ToString(), error.ToString());
         }
+    }
+
+    /// <summary>What was asked for meanwhile is judged by what this answer has cost: the same money does not pay twice.</summary>
+    void SaveBeforeWhatWaits()
+    {
+        if (!IsWaiting || User.instance.Alive() is not { started: true } || GameSaveDataManager.instance.Alive() is not { } saves || !saves.CheckSaveDataForServer())
+            return;
+
+        saves.SaveToServerNow();
+        var first = reqQueue.FindAll(IsSave);
+        reqQueue.RemoveAll(IsSave);
+        reqQueue.InsertRange(0, first);
+
+        static bool IsSave(NetworkReqData request) => ActionOf(request) == Save;
     }
 
     void DropQueue()

@@ -97,7 +97,9 @@ static partial class GameCanvas
         TabMenu? slots = null;
         var tabs = kinds.Select((kind, i) => new Tab(kind.Name, SummonPanel.Build(kind.Type, popups, badges[i], ref slots))).ToArray();
         ways.summonFrame_EquipmentTabMenu = slots!;
-        var frame = Tabbed("SummonFrame", ways.summonFrame = new(), "Icons/menu-summon", "소환", out ways.summonFrame_TabMenu, tabs, Money("allDia", "mileage"));
+        var history = Button(out var openHistory, "소환내역", width: 136);
+        var frame = Tabbed("SummonFrame", ways.summonFrame = new(), "Icons/menu-summon", "소환", out ways.summonFrame_TabMenu, tabs,
+            HeadButtons(history.With(new Wire { from = openHistory, to = () => popups.history.SetOn() })), Money("allDia", "mileage"));
         foreach (var (i, badge) in badges.Index())
             frame.Marked(badge, ways.summonFrame_TabMenu.tabItems[i]);
         return frame;

@@ -75,7 +75,7 @@ public sealed class ChatDoor(GameServer server)
         {
             case "listen" when reader.Listeners.Count < MostListeners && MayRead(reader.UserIdx, command[2].GetString()!) is { } channel:
                 var listener = reader.Listeners[command[1].GetInt32()] = new(channel, Math.Clamp(command[4].GetInt32(), 1, MostLines));
-                Show(reader, command[1].GetInt32(), listener);
+                Show(reader, command[1].GetInt32(), LinesOf(listener));
                 break;
             case "stop": reader.Listeners.TryRemove(command[1].GetInt32(), out _); break;
             case "push" when MayRead(reader.UserIdx, command[1].GetString()!) is { } channel: Write(reader, channel, JsonObject.Create(command[2].Clone()) ?? []); break;
@@ -88,8 +88,9 @@ public sealed class ChatDoor(GameServer server)
 
     /// <summary>A guild's channel is for its members.</summary>
     ChatChannel? MayRead(int userIdx, string path) =>
-        ChatPaths.Find(path, server.Settings.ServerId) is { } channel && (channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild)
-            ? channel : null;
+        ChatPaths.Find(path, server.Settings.ServerId) is { } channel && IsOpenTo(userIdx, channel) ? channel : null;
+
+    bool IsOpenTo(int userIdx, ChatChannel channel) => channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild;
 
     /// <summary>A line with a name must be one that /chat has let through; a line without one tells of an event.</summary>
     void Write(Reader reader, ChatChannel channel, JsonObject line)
@@ -116,26 +117,36 @@ public sealed class ChatDoor(GameServer server)
     }
 
     /// <summary>Its listeners get it anew.</summary>
-    public void Tell(string channel)
-    {
-        foreach (var reader in readers.Values)
-            foreach (var (id, listener) in reader.Listeners)
-                if (listener.Channel.Name == channel)
-                    Show(reader, id, listener);
-    }
+    public void Tell(string channel) => ShowAll(listener => listener.Channel.Name == channel);
 
     /// <summary>The seeded players speak only where somebody listens.</summary>
     public void LetSeededSpeak()
     {
-        if (!seeded.HasNews())
-            return;
-        foreach (var reader in readers.Values)
-            foreach (var (id, listener) in reader.Listeners)
-                if (SeededChat.SpeaksIn(listener.Channel))
-                    Show(reader, id, listener);
+        if (seeded.HasNews())
+            ShowAll(static listener => SeededChat.SpeaksIn(listener.Channel));
     }
 
-    void Show(Reader reader, int id, Listener listener)
+    /// <summary>Lines are read once for all who listen to the same; whoever has left a guild hears it no more.</summary>
+    void ShowAll(Predicate<Listener> isMeant)
+    {
+        var read = new Dictionary<Listener, string>();
+        foreach (var reader in readers.Values)
+            foreach (var (id, listener) in reader.Listeners)
+            {
+                if (!isMeant(listener))
+                    continue;
+
+                if (!IsOpenTo(reader.UserIdx, listener.Channel))
+                    reader.Listeners.TryRemove(id, out _);
+                else
+                    Show(reader, id, read.TryGetValue(listener, out var lines) ? lines : read[listener] = LinesOf(listener));
+            }
+    }
+
+    static void Show(Reader reader, int id, string lines) => reader.Line.Send($"[\"value\",{id},{lines}]");
+
+    /// <summary>The newest of its channel by time, as JSON.</summary>
+    string LinesOf(Listener listener)
     {
         var lines = server.Database.Read(data =>
         {
@@ -145,6 +156,6 @@ public sealed class ChatDoor(GameServer server)
         var value = new JsonObject();
         foreach (var (time, line) in lines)
             value[time.ToString()] = line;
-        reader.Line.Send(Json.Write(new JsonArray("value", id, value)));
+        return Json.Write(value);
     }
 }

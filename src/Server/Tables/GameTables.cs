@@ -3,6 +3,8 @@ namespace Orvantis.Server;
 /// <summary>What the server reads of the game's own tables, each when it is first needed.</summary>
 public sealed class GameTables(string content)
 {
+    const int GuildBattle = 105;
+
     static readonly string[] CostumeTypes = ["head", "cloth", "acc", "hat", "weapon", "wing", "tail", "balloon"];
 
     readonly Lazy<Dictionary<string, CsvRow>> texts = new(() => Read(content, "Localize").DistinctBy(row => row.Text("Key")).ToDictionary(row => row.Text("Key")));
@@ -12,7 +14,7 @@ public sealed class GameTables(string content)
     readonly Lazy<List<string>> skills = new(() => [.. Read(content, "Skill").Where(row => row.Int("cantEquip") == 0 && row.Text("type") != "satellite").Select(row => row.Text("uniqueId"))]);
     readonly Lazy<List<int>> guildBuffs = new(() => [.. Read(content, "GuildBonus").Where(row => row.Int("type") == 2).Select(row => row.Int("level"))]);
 
-    readonly Lazy<List<string>> guildBattles = new(() => [.. Read(content, "Chapter").Where(row => row.Int("chapter") == 105).Select(row => row.Text("uniqueId"))]);
+    readonly Lazy<List<string>> guildBattles = new(() => [.. Read(content, "Chapter").Where(row => row.Int("chapter") == GuildBattle).Select(row => row.Text("uniqueId"))]);
 
     /// <summary>Maps that a guild has for itself.</summary>
     public IReadOnlyList<string> GuildBattles => guildBattles.Value;

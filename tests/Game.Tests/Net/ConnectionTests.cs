@@ -37,6 +37,25 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void The_same_gems_do_not_pay_two_wishes_at_once()
+    {
+        using var online = new Online();
+        online.SignIn();
+        online.Ask("/changeNick", new() { ["newNickName"] = "하늘빛" });
+        online.User.SetUserInfoInt("dia", 250);
+        var refusals = new List<string>();
+        foreach (var name in new[] { "푸른고래", "새벽별" })
+            online.Http.ReqInfo("/changeNick", new() { ["newNickName"] = name })!.Then(reply =>
+            {
+                refusals.Add(reply.GetFieldString("failReason"));
+                if (reply.GetFieldBool("success"))
+                    online.User.userInfo.SubtractDia(200, "설정", "이름 변경", null);
+            }).Done();
+        online.Host.RunUntil(() => refusals.Count == 2);
+        Assert.Equal(["", "보석이 부족합니다."], refusals);
+    }
+
+    [Fact]
     public void A_game_outlives_a_restart_of_its_server()
     {
         using var online = new Online();

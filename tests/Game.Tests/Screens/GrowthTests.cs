@@ -11,6 +11,23 @@ public sealed class GrowthTests : ScreenTests
     T Open<T>(int tab) where T : Component => Open<T>(() => Ways.Goto_UpgradeFrame_Tab(tab + 1));
 
     [Fact]
+    public void Two_samples_of_a_monster_make_a_journal()
+    {
+        var slime = Open<CharacterMonsterPanel>(3).monsterItems[0];
+        var (samples, journal) = (slime.materialData, EquipmentCsvData.dict["Journal"]);
+        User.instance.PickEquipment(samples, 5 - (User.instance.GetEquipmentInfo(samples)?.count ?? 0));
+        Press(slime.buttonExchangeMaterial);
+        PopupShopConfirm.instance!.sliderCount.Value = 1;
+        Press(PopupShopConfirm.instance.buttonConfirm!);
+        Assert.Equal((1, 2), (User.instance.GetEquipmentInfo(samples)!.count, User.instance.GetEquipmentInfo(journal)!.count));
+        PopupReward.instance!.SetOff();
+        road.Host.Run(0.5f);
+
+        Press(slime.buttonExchangeMaterial);
+        Assert.False(PopupShopConfirm.instance.InPlay);
+    }
+
+    [Fact]
     public void A_liberation_is_waited_out_or_finished_with_parts()
     {
         var panel = Open<CharacterLiberationPanel>(1);

@@ -61,6 +61,20 @@ public sealed class SummonTests : ScreenTests
     }
 
     [Fact]
+    public void The_history_tells_what_today_has_brought()
+    {
+        Record.dia = 1000;
+        Press(panel.buttonSummon11);
+        Result.SetOff();
+        var history = panel.popupSummonResult.SceneObject.Parent!.GetBelow<PopupSummonHistory>()!;
+        history.SetOn();
+        road.Host.RunUntil(() => history.SceneObject.GetAllBelow<SummonHistoryItem>(activeOnly: true).Count > 0, 5);
+        var cells = history.SceneObject.GetAllBelow<Item>(activeOnly: true);
+        Assert.Equal(11, cells.Sum(static cell => int.Parse(cell.textCount.Text)));
+        Assert.Empty(road.Host.Errors);
+    }
+
+    [Fact]
     public void Level_rewards_come_one_by_one()
     {
         var reward = panel.popupSummonReward;

@@ -27,7 +27,10 @@ public sealed class MailTests() : ScreenTests(rests: false)
         var gems = Record.allDia;
         GotoUtil.Instance!.Goto_MailFrame();
         road.Host.Run(0.3f);
+        var mailbox = RecordJson.Write(User.instance.mails!);
         road.Click(MailFrame.Instance!.buttonConfirmAll);
+        User.instance.SetMails(mailbox); // was on its way when he took the present
+        Assert.Empty(User.instance.mails!);
         road.Host.Run(0.5f);
         Assert.Equal(gems + 300, Record.allDia);
         Assert.True(PopupReward.instance!.InPlay);

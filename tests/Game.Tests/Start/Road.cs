@@ -49,14 +49,18 @@ sealed class Road : IDisposable
         if (!guided)
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
-        Host.RunUntil(() =>
-        {
-            // Its room answers in real time.
-            if (User.instance is { started: false, startMultiGame: true })
-                Thread.Sleep(2);
-            return User.instance is { started: true } && Initializer.Instance.Alive() is null;
-        }, 30);
+        Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
+        UntilInRoom(() => User.instance.started && Initializer.Instance.Alive() is null);
     }
+
+    /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
+    void UntilInRoom(Func<bool> holds) => Host.RunUntil(() =>
+    {
+        if (holds())
+            return true;
+        Thread.Sleep(2);
+        return false;
+    }, 30);
 
     /// <summary>To the village, where no fight pays while a test counts.</summary>
     public void Rest()
@@ -64,7 +68,7 @@ sealed class Road : IDisposable
         var level = LevelManager.Instance;
         Host.RunUntil(() => !level.teleporting && PhotonNetworkManager.instance is { _leaveAndJoin: false }, 30);
         level.TeleportByUI(ChapterCsvData.dictList[0][0]);
-        Host.RunUntil(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
+        UntilInRoom(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
     }
 
     public void Click(Control control) => Host.Click(control.SceneObject);

@@ -43,13 +43,8 @@ public abstract class AIActionChase : AIActionMove
     {
         if (_remainRePathTime > 0 && (_remainRePathTime -= Clock.Delta) <= 0)
             CalcPath();
-        if (_currentNavPathIndex == 0)
-            return;
-
-        var corner = _path[_currentNavPathIndex];
-        SteerTo(corner);
-        if (HasReached(corner, Corner) && ++_currentNavPathIndex >= _path.Count)
-            _currentNavPathIndex = 0;
+        if (_currentNavPathIndex > 0)
+            WalkToCorner(Corner);
     }
 
     void WalkStraight()

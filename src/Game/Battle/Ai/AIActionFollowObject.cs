@@ -73,12 +73,7 @@ public sealed class AIActionFollowObject : AIActionMove, IDroneMind
             CalcPath();
 
         if (_currentNavPathIndex > 0 && _currentNavPathIndex < _path.Count)
-        {
-            var corner = _path[_currentNavPathIndex];
-            SteerTo(corner);
-            if (HasReached(corner, Corner) && ++_currentNavPathIndex >= _path.Count)
-                _currentNavPathIndex = 0;
-        }
+            WalkToCorner(Corner);
         else
         {
             _currentNavPathIndex = 0;

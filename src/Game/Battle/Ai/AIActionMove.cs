@@ -74,6 +74,18 @@ public abstract class AIActionMove : BrainAction
         return true;
     }
 
+    /// <summary>On to the next corner of his way; answers whether that was the last, which ends it.</summary>
+    protected bool WalkToCorner(float squaredDistance)
+    {
+        var corner = _path[_currentNavPathIndex];
+        SteerTo(corner);
+        if (!HasReached(corner, squaredDistance) || ++_currentNavPathIndex < _path.Count)
+            return false;
+
+        _currentNavPathIndex = 0;
+        return true;
+    }
+
     /// <summary>Near enough, or nearer than his next step: nobody turns on the spot because he walks fast.</summary>
     protected bool HasReached(Vector3 point, float squaredDistance)
     {

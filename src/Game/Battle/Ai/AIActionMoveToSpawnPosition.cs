@@ -29,9 +29,7 @@ public sealed class AIActionMoveToSpawnPosition : AIActionMove
         if (_currentNavPathIndex == 0 || _currentNavPathIndex >= _path.Count)
             return;
 
-        var corner = _path[_currentNavPathIndex];
-        SteerTo(corner);
-        if (HasReached(corner, Corner) && ++_currentNavPathIndex >= _path.Count)
+        if (WalkToCorner(Corner))
             SetStop();
     }
 

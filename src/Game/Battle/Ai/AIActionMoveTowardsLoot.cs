@@ -39,10 +39,7 @@ public sealed class AIActionMoveTowardsLoot : AIActionMove
             SteerTo(loot.Position);
             return;
         }
-        var corner = _path[_currentNavPathIndex];
-        SteerTo(corner);
-        if (HasReached(corner, Corner) && ++_currentNavPathIndex >= _path.Count)
-            _currentNavPathIndex = 0;
+        WalkToCorner(Corner);
     }
 
     void CalcPath(SceneObject loot)

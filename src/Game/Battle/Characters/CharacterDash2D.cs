@@ -85,8 +85,10 @@ public partial class CharacterDash2D : CharacterAbility
             DashStop();
             return;
         }
+        // On other sides of a room his place comes from his own.
         var done = dashTimer / DashDuration;
-        _controller!.MovePosition(Vector3.Lerp(origin, destination, Math.Clamp(DashCurve?.At(done) ?? done, 0, 1)));
+        if (IsMine)
+            _controller!.MovePosition(Vector3.Lerp(origin, destination, Math.Clamp(DashCurve?.At(done) ?? done, 0, 1)));
         dashTimer += Clock.Delta;
     }
 

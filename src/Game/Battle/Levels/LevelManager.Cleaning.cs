@@ -6,6 +6,9 @@ public partial class LevelManager
     const string PoolMark = "[SimpleObjectPooler]";
     const float HeroLeavesAfter = 0.35f;
 
+    /// <summary>Of what stands on the level; pools lie there, too.</summary>
+    static bool IsMonster(SceneObject thing) => thing.Tag != "Player" && !thing.Name.Contains(PoolMark);
+
     public void RemoveAllObject(bool includePlayer)
     {
         ClearLevel(static thing =>

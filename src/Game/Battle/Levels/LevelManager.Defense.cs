@@ -171,7 +171,7 @@ public partial class LevelManager
         _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => travelScreen?.ShowTitle(WaveTitle(defenseInfo.waveIdx + 1), TitleIn, TitleStays, TitleIn));
         foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
         {
-            if (child.Tag == "Player" || child.Name.Contains(PoolMark))
+            if (!IsMonster(child))
                 continue;
 
             ShowDefenseMonsterDeadFx(child.Position.X, child.Position.Y, false, false);

@@ -76,23 +76,21 @@ public partial class LevelManager
     void BeginBattleMode(ChapterCsvData mode)
     {
         var audio = AudioManager.instance;
-        (float Seconds, QELReward.Type Reward, SoundClip? Music)? rules = mode.uniqueId switch
+        (float Seconds, SoundClip? Music)? rules = mode.uniqueId switch
         {
-            "Arcade" => (GameConst.BattleArcadeTime, QELReward.Type.cpu, audio?.musicArcade),
-            "Vr" => (GameConst.BattleVrTime, QELReward.Type.powerCoin, audio?.musicVr),
-            "Dungeon" => (GameConst.BattleDungeonTime, QELReward.Type.quantum, audio?.musicDungeon),
-            "Defense" => (0, QELReward.Type.abilityCoin, audio?.musicDefense),
-            "Boss" => (GameConst.BattleBossTime, QELReward.Type.darkMatter, audio?.musicBoss),
-            "Guild" or "Satellite" => (GameConst.BattleGuildTime, QELReward.Type.guildCoin, audio?.musicBoss),
-            "GuildDefense" => (0, QELReward.Type.guildCoin, audio?.musicDefense),
+            "Arcade" => (GameConst.BattleArcadeTime, audio?.musicArcade),
+            "Vr" => (GameConst.BattleVrTime, audio?.musicVr),
+            "Dungeon" => (GameConst.BattleDungeonTime, audio?.musicDungeon),
+            "Boss" => (GameConst.BattleBossTime, audio?.musicBoss),
+            "Guild" or "Satellite" => (GameConst.BattleGuildTime, audio?.musicBoss),
+            "Defense" or "GuildDefense" => (0, audio?.musicDefense),
             _ => null,
         };
         if (rules is { } known)
         {
-            (remainBattleTime, targetReward) = (known.Seconds, new(known.Reward, 0));
+            (remainBattleTime, targetReward) = (known.Seconds, new(BattleMode.Find(mode.uniqueId)?.Pays ?? QELReward.Type.guildCoin, 0));
             audio?.PlayMusic(known.Music, MusicDelay);
         }
-
         remainBattleTimeInt = (int)(remainBattleTime + 0.5f);
         killedBattleMonsterCount = 0;
         ShowBattleClock(true);
@@ -136,14 +134,5 @@ public partial class LevelManager
     }
 
     /// <summary>Icon of what a battle mode pays.</summary>
-    public Sprite? GetBattleSprite() => currentChapterData?.uniqueId switch
-    {
-        "Arcade" => TextReward.IconOf(QELReward.Type.cpu),
-        "Vr" => TextReward.IconOf(QELReward.Type.powerCoin),
-        "Dungeon" => TextReward.IconOf(QELReward.Type.quantum),
-        "Defense" => TextReward.IconOf(QELReward.Type.abilityCoin),
-        "Boss" => TextReward.IconOf(QELReward.Type.darkMatter),
-        "Guild" or "GuildDefense" => TextReward.IconOf(QELReward.Type.guildCoin),
-        _ => null,
-    };
+    public Sprite? GetBattleSprite() => BattleMode.Find(currentChapterData?.uniqueId) is { } mode ? TextReward.IconOf(mode.Pays) : null;
 }

@@ -56,7 +56,7 @@ public partial class LevelManager
         var count = 0;
         if (levelItemsParent.Alive() is { } level)
             foreach (var child in level.Children)
-                if (child.Tag != "Player" && !child.Name.Contains(PoolMark))
+                if (IsMonster(child))
                     count++;
         return count;
     }

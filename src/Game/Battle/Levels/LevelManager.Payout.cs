@@ -6,17 +6,17 @@ namespace Orvantis.Game;
 public partial class LevelManager
 {
     /// <param name="Log">How the server's log calls the mode, its currency and its key.</param>
-    sealed record ModePay(Type Currency, string Ticket, int Minimum, (string Mode, string Currency, string Ticket) Log);
+    sealed record ModePay(int Minimum, (string Mode, string Currency, string Ticket) Log);
 
     static readonly Dictionary<string, ModePay> payOfModes = new()
     {
-        ["Arcade"] = new(Type.cpu, "arcadeTicket", GameConst.BattleMinClearKillCount, ("지하 상가", "컴퓨터 부품", "지하 상가 열쇠")),
-        ["Vr"] = new(Type.powerCoin, "vrTicket", GameConst.BattleMinClearKillCount, ("가상 공간", "해탈석", "가상 공간 열쇠")),
-        ["Dungeon"] = new(Type.quantum, "dungeonTicket", GameConst.BattleMinClearKillCount, ("던전", "양자 에너지", "던전 열쇠")),
-        ["Defense"] = new(Type.abilityCoin, "defenseTicket", GameConst.BattleDefenseMinClearWave, ("방어전", "어빌리티 티켓", "방어전 열쇠")),
-        ["Boss"] = new(Type.darkMatter, "bossTicket", 0, ("월드 보스", "암흑물질", "월드 보스 열쇠")),
-        ["Guild"] = new(Type.guildCoin, "guildBattleTicket", 0, ("길드 전투", "길드코인", "길드 전투 입장권")),
-        ["GuildDefense"] = new(Type.guildCoin, "guildDefenseTicket", 0, ("길드방어전", "길드 코인", "길드 방어전 입장권")),
+        ["Arcade"] = new(GameConst.BattleMinClearKillCount, ("지하 상가", "컴퓨터 부품", "지하 상가 열쇠")),
+        ["Vr"] = new(GameConst.BattleMinClearKillCount, ("가상 공간", "해탈석", "가상 공간 열쇠")),
+        ["Dungeon"] = new(GameConst.BattleMinClearKillCount, ("던전", "양자 에너지", "던전 열쇠")),
+        ["Defense"] = new(GameConst.BattleDefenseMinClearWave, ("방어전", "어빌리티 티켓", "방어전 열쇠")),
+        ["Boss"] = new(0, ("월드 보스", "암흑물질", "월드 보스 열쇠")),
+        ["Guild"] = new(0, ("길드 전투", "길드코인", "길드 전투 입장권")),
+        ["GuildDefense"] = new(0, ("길드방어전", "길드 코인", "길드 방어전 입장권")),
     };
 
     /// <param name="completeNowCount">0 for a battle that was played, else the number of swept runs.</param>
@@ -49,11 +49,11 @@ public partial class LevelManager
 
     QELReward PayMain(string mode, ModePay pay, int sweeps)
     {
-        var user = User.instance;
+        var (user, currency) = (User.instance, BattleMode.Find(mode)!.Pays);
         var best = user.GetBattleBestInfo(mode);
         double total = sweeps == 0 ? GetBattleRewardAmount(currentBattleNum) : sweeps * (mode == "Guild" ? (int)user.GetBattleBestReward(mode) : user.GetBattleBestReward(mode));
-        var balance = Add(pay.Currency, total);
-        var reward = pay.Currency == Type.guildCoin ? new QELReward(pay.Currency, (int)total) : new QELReward(pay.Currency, total);
+        var balance = Add(currency, total);
+        var reward = currency == Type.guildCoin ? new QELReward(currency, (int)total) : new QELReward(currency, total);
         battleRewards.Add(reward);
 
         if (pay.Minimum == 0)
@@ -62,9 +62,9 @@ public partial class LevelManager
         {
             var done = sweeps > 0 ? best?.killNum ?? 0 : mode == "Defense" ? defenseInfo.waveIdx : killedBattleMonsterCount;
             var each = sweeps > 0 ? sweeps * (best is { killNum: > 0 } ? best.bestReward / best.killNum : 0) : GetBattleOneReward(currentBattleNum);
-            battleBasicRewards.Add(new(pay.Currency, each * pay.Minimum));
+            battleBasicRewards.Add(new(currency, each * pay.Minimum));
             if (done > pay.Minimum)
-                battleBonusRewards.Add(new(pay.Currency, each * (done - pay.Minimum)));
+                battleBonusRewards.Add(new(currency, each * (done - pay.Minimum)));
         }
         Note(pay.Log.Mode, pay.Log.Currency, balance, total, sweeps, ResultText(mode, sweeps));
         return reward;
@@ -97,8 +97,9 @@ public partial class LevelManager
 
     void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
     {
-        var left = RecordFields.Ints[pay.Ticket](User.instance.userInfo) - runs;
-        User.instance.SetUserInfoInt(pay.Ticket, left);
+        var rules = BattleMode.Find(mode)!;
+        var left = rules.Tickets - runs;
+        User.instance.SetUserInfoInt(rules.Ticket, left);
         Note(mode == "GuildDefense" ? "길드 방어전" : pay.Log.Mode, pay.Log.Ticket, left, -runs, isSweep ? runs : 0, ResultText(mode, isSweep ? runs : 0));
         if (mode == "GuildDefense")
             BattleClearReward(false);

@@ -57,31 +57,17 @@ public partial class LevelManager
 
     void KeepModeRecord(string mode, QELReward reward)
     {
-        var record = User.instance.userInfo;
-        if (mode == "GuildDefense")
-        {
-            if (defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave)
-                ReachNumber(mode, "guildDefenseNum");
-            Count(QuestCsvData.Mission.clearGuildDefense);
-            return;
-        }
-
-        (List<BattleInfo> Runs, string List, string Number, QuestCsvData.Mission Mission)? rules = mode switch
-        {
-            "Arcade" => (record.myArcades, "myArcades", "arcadeNum", QuestCsvData.Mission.clearArcade),
-            "Vr" => (record.myVrs, "myVrs", "vrNum", QuestCsvData.Mission.clearVr),
-            "Dungeon" => (record.myDungeons, "myDungeons", "dungeonNum", QuestCsvData.Mission.clearDungeon),
-            "Defense" => (record.myDefenses, "myDefenses", "defenseNum", QuestCsvData.Mission.clearDefense),
-            _ => null,
-        };
-        if (rules is not { } known)
+        if (BattleMode.Find(mode) is not { } rules)
             return;
 
-        if (KeepRun(known.Runs, new() { killNum = IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, bestReward = reward.doubleAmount }))
-            GameSaveDataManager.instance.Alive()?.SetString(known.List, FJson.Serialize(known.Runs));
-        ReachNumber(mode, known.Number);
-        Count(known.Mission);
-        if (mode == "Defense" && battleStartType == PopupBattleStart.Type.Challenge && defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave)
+        var isDone = defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave;
+        var runs = User.instance.BattleInfosOf(mode);
+        if (runs is not null && KeepRun(runs, new() { killNum = IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, bestReward = reward.doubleAmount }))
+            GameSaveDataManager.instance.Alive()?.SetString($"my{mode}s", FJson.Serialize(runs));
+        if (runs is not null || isDone)
+            ReachNumber(mode, rules.Num);
+        Count(rules.Mission);
+        if (mode == "Defense" && battleStartType == PopupBattleStart.Type.Challenge && isDone)
             SendDefenseRecord();
     }
 

@@ -34,13 +34,13 @@ public partial class LevelManager
     /// <summary>For one kill, or for one wave.</summary>
     public int GetBattleOneReward(int battleNum) => currentChapterData?.uniqueId switch
     {
-        "Arcade" => HotTimeOfMode * User.instance.GetBattleMonsterReward(battleNum, AttributeType.arcadeDropUp),
-        "Vr" => HotTimeOfMode * User.instance.GetBattleMonsterReward(battleNum, AttributeType.vrDropUp),
-        "Dungeon" => HotTimeOfMode * User.instance.GetBattleMonsterReward(battleNum, AttributeType.dungeonDropUp),
-        "Defense" => HotTimeOfMode * User.instance.GetBattleMonsterReward(battleNum, AttributeType.defenseDropUp) * 10,
+        "Arcade" or "Vr" or "Dungeon" => WorthOfKill(battleNum),
+        "Defense" => 10 * WorthOfKill(battleNum),
         "GuildDefense" => GetGuildDefenseReward(battleNum),
         _ => 0,
     };
+
+    int WorthOfKill(int battleNum) => HotTimeOfMode * User.instance.GetBattleMonsterReward(battleNum, BattleMode.Find(currentChapterData!.uniqueId)!.DropUp);
 
     public int GetBattleRewardAmount(int battleNum)
     {

@@ -29,7 +29,7 @@ public partial class LevelManager
         var (monsters, stuck) = (0, 0);
         foreach (var child in levelItemsParent.Alive()?.Children ?? [])
         {
-            if (child.Tag == "Player" || child.Name.Contains(PoolMark) || child.Get<Character>() is not { attributeContainer.isMonster: true } monster)
+            if (!IsMonster(child) || child.Get<Character>() is not { attributeContainer.isMonster: true } monster)
                 continue;
 
             monsters++;

@@ -28,8 +28,8 @@ public partial class CharacterHandleWeapon
             StopReleased(input.SkillButtons);
     }
 
-    /// <summary>While one skill runs only a blink may cut in.</summary>
-    bool CanCutIn(Weapon skill) => CurrentSkill is null || skill.SceneObject.Name.Contains("Blink");
+    /// <summary>While one skill runs only a blink may cut in, and not into itself.</summary>
+    bool CanCutIn(Weapon skill) => CurrentSkill is null || !ReferenceEquals(CurrentSkill, skill) && skill.SceneObject.Name.Contains("Blink");
 
     void StartOne(InputButton[] buttons)
     {

@@ -27,7 +27,7 @@ static class MapThings
 
     public static SceneObject Goal(string name, Vector2 place)
     {
-        Label[] numbers = [Number(Color.White), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
+        Label[] numbers = [Number(Color.White, 0.07f), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
         return new(name)
         {
             LocalPosition = place.AtZ(),
@@ -57,8 +57,8 @@ static class MapThings
         [
             new("Wish")
             {
-                LocalPosition = new(-0.08f, 1.25f, 0),
-                Children = [Light("Fx/glow", 0.9f, glow with { A = 0.6f }), Light("Fx/star", 0.4f, Color.White)],
+                LocalPosition = new(-0.08f, 1.05f, 0),
+                Children = [Light("Fx/glow", 0.8f, glow with { A = 0.6f }), Light("Fx/spark", 0.9f, Color.White)],
             },
             new("Model")
             {
@@ -76,7 +76,7 @@ static class MapThings
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>(picture), Color = color, SortLayer = BattleLayers.Effects }],
     };
 
-    static Label Number(Color color) => new() { Size = 0.8f, Color = color, SortLayer = BattleLayers.Labels };
+    static Label Number(Color color, float outline = 0) => new() { Size = 0.8f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
 
     internal static SceneObject Disc(string name, float size, float alpha) => new(name)
     {

@@ -10,33 +10,36 @@ public sealed class QuestAttendanceItem : Component
     public Label textDay;
     public SceneObject objectComplete;
     public SceneObject? objectCashCheck;
-    public NoticeChild noticeChild;
+    public NoticeChild noticeChildCanComplte;
+    public NoticeChild? noticeChildCanCashComplte;
     public Image frame;
 
     public int itemDay;
+    public bool _canCompleteAttendance, _canCompleteMembership;
 
     static readonly Color Waiting = Color.White, Rest = new(1, 1, 1, 0.7f);
 
     public static SceneObject Build(out QuestAttendanceItem item, bool withMembership)
     {
-        item = new() { frame = new() { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }, noticeChild = new() };
+        item = new() { frame = new() { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }, noticeChildCanComplte = new() };
         var made = new SceneObject("Day")
         {
             UiRect = new(),
-            Components = [item.frame, item, item.noticeChild],
+            Components = [item.frame, item, item.noticeChildCanComplte],
             Children =
             [
                 Text(out item.textDay, 14, Palette.Second, Align.Center).In(UiRect.At(0, 6, 96, 20, Align.Top)),
-                Cell(out item.rewardItem, 60).At(0, 30, Align.Top),
+                Cell(out item.rewardItem, 60).At(0, 30, Align.Top).Under(Badge().As(out item.noticeChildCanComplte.iconNotice).Hidden()),
                 Picture("UI/check", 48).At(0, 36, Align.Top).As(out item.objectComplete),
             ],
         };
         if (withMembership)
         {
-            made.Children.Add(Cell(out item.rewardCashItem!, 44).At(0, 8, Align.Bottom));
+            item.noticeChildCanCashComplte = new();
+            made.Children.Add(Cell(out item.rewardCashItem!, 44).At(0, 8, Align.Bottom).Under(Badge().As(out item.noticeChildCanCashComplte.iconNotice).Hidden()));
             made.Children.Add(Picture("UI/check", 32).At(0, 14, Align.Bottom).As(out item.objectCashCheck!));
         }
-        return made.Under(Badge().As(out item.noticeChild.iconNotice).Hidden());
+        return item.noticeChildCanCashComplte is { } membership ? made.With(membership) : made;
     }
 
     public void SetAttendance(QuestAttendancePanel.Type type, int day, QELReward reward, QELReward cashReward)
@@ -55,10 +58,23 @@ public sealed class QuestAttendanceItem : Component
             objectCashCheck.Active = member >= day;
 
         // The day comes first, then what the membership adds to it, then the next day.
-        var canMember = isMember && member < claimed && day == member + 1 && member < open;
-        var canClaim = day == claimed + 1 && !canMember && claimed < open && (!isMember || member >= claimed) && QuestAttendancePanel.IsRunning(type);
-        noticeChild.SetNotice(canClaim || canMember);
-        frame.Sprite = Assets.Get<Sprite>(canClaim || canMember ? "UI/row-selected" : "UI/row");
-        frame.Color = canClaim || canMember ? Waiting : Rest;
+        _canCompleteMembership = isMember && member < claimed && day == member + 1 && member < open;
+        _canCompleteAttendance = day == claimed + 1 && !_canCompleteMembership && claimed < open && (!isMember || member >= claimed) && QuestAttendancePanel.IsRunning(type);
+        noticeChildCanComplte.SetNotice(_canCompleteAttendance);
+        noticeChildCanCashComplte?.SetNotice(_canCompleteMembership);
+        var waits = _canCompleteAttendance || _canCompleteMembership;
+        frame.Sprite = Assets.Get<Sprite>(waits ? "UI/row-selected" : "UI/row");
+        frame.Color = waits ? Waiting : Rest;
+        if (SceneObject.InPlay)
+            OnEnable();
+    }
+
+    public override void OnEnable() => Shine(_canCompleteAttendance, _canCompleteMembership);
+    public override void OnDisable() => Shine(false, false);
+
+    void Shine(bool day, bool membership)
+    {
+        rewardItem.SetShine(day);
+        rewardCashItem?.SetShine(membership);
     }
 }

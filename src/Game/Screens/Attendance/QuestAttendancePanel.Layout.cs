@@ -16,7 +16,7 @@ public sealed partial class QuestAttendancePanel
         };
         var note = Text(out var text, 16, Palette.Second, ink: true);
         var buttons = isEvent
-            ? HeadButtons(note, PriceLine(out panel.buttonOpen!, out var price, "열기"), Button(out panel.buttonGet, "받기", ButtonKind.Aim))
+            ? HeadButtons(note, PriceLine(out panel.buttonOpen!, out _, "열기"), Button(out panel.buttonGet, "받기", ButtonKind.Aim))
             : HeadButtons(note, Button(out panel.buttonGet, "받기", ButtonKind.Aim));
         if (isEvent)
             panel.textDate = text;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvantis.Game;
 
 /// <summary>A calendar that pays one reward for each day of play: the endless one, or one of the two that belong to an event.</summary>
@@ -8,7 +6,7 @@ public sealed partial class QuestAttendancePanel : Component
     /// <summary>Its name is the key of the calendar's progress.</summary>
     public enum Type { attendance, starter, starter2 }
 
-    const int DaysOfBlock = 30;
+    const int DaysOfBlock = 30, OpenPrice = GameConst.StarterAttendanceOpenPrice;
 
     public Type type;
     public Button buttonGet;
@@ -46,6 +44,13 @@ public sealed partial class QuestAttendancePanel : Component
             RefreshAttendances();
     }
 
+    /// <summary>The membership may have been bought meanwhile.</summary>
+    public override void OnEnable()
+    {
+        if (Player is { started: true })
+            RefreshAttendances();
+    }
+
     void OnChangeMyQuest(QuestCsvData.Type questType, int typeIdx)
     {
         if (questType == QuestCsvData.Type.attendance)
@@ -63,14 +68,18 @@ public sealed partial class QuestAttendancePanel : Component
             block = (isMember ? member : Progress.level) / DaysOfBlock;
             textMembershipPrice!.Text = (isMember ? "구입함" : "멤버십 보상").LC();
         }
-        else if (IsRunning(type) && Player.userInfo.serverEvent?.fromUntilDate is [var from, var until, ..])
-            textDate!.Text = $"{Day(from)} ~ {Day(until.AddSeconds(-1))}";
+        else if (EventDates.Of(type == Type.starter ? ServerEvent.Type.attendance : ServerEvent.Type.attendance2) is { } dates)
+            textDate!.Text = dates;
+
+        buttonOpen?.Need<PriceLook>().Show(OpenPrice.ToStringLC("N0"), Player.userInfo.allDia >= OpenPrice, leads: false);
 
         while (items.Count < Length)
         {
             attendanceParent.Children.Add(QuestAttendanceItem.Build(out var item, withMembership: !IsEvent));
             items.Add(item);
-            noticeObjectChild.noticeChildren.Add(item.noticeChild);
+            noticeObjectChild.noticeChildren.Add(item.noticeChildCanComplte);
+            if (item.noticeChildCanCashComplte is { } membership)
+                noticeObjectChild.noticeChildren.Add(membership);
         }
         for (var i = 0; i < items.Count; i++)
         {
@@ -78,8 +87,6 @@ public sealed partial class QuestAttendancePanel : Component
             items[i].SetAttendance(type, day, GetDayReward(day, false), GetDayReward(day, true));
         }
         noticeObjectChild.Init();
-
-        static string Day(DateTimeOffset date) => date.InServerTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
     }
 
     void OnClickGet()
@@ -106,10 +113,9 @@ public sealed partial class QuestAttendancePanel : Component
 
     void OnClickOpen()
     {
-        const int price = GameConst.StarterAttendanceOpenPrice;
         var limit = ShopCsvData.dict.GetValueOrDefault(Key)?.dayLimit ?? 0;
         var refusal = Progress.count >= Length ? "더 이상 구입할 수 없습니다."
-            : Player.userInfo.allDia < price ? "보석이 부족합니다."
+            : Player.userInfo.allDia < OpenPrice ? "보석이 부족합니다."
             : Player.GetPeriodProduct(Key) >= limit ? "오늘은 더 이상 구입할 수 없습니다."
             : null;
         if (refusal is not null)
@@ -118,12 +124,12 @@ public sealed partial class QuestAttendancePanel : Component
             return;
         }
         PopupConfirm.instance?.SetTitleAndDescAndPrice("안내".LC(), "보석을 소모하여\n다음 출석을 여시겠습니까?\n\n하루 1회만 구입 가능".LC(),
-            price.ToStringLC("N0"), Assets.Get<Sprite>("Icons/gem"), false, () => ShopItem.PurchaseProduct(Key, 1, Open));
+            OpenPrice.ToStringLC("N0"), Assets.Get<Sprite>("Icons/gem"), false, () => ShopItem.PurchaseProduct(Key, 1, Open));
 
         void Open()
         {
             Player.AddQuestCount(Key, 1);
-            Player.userInfo.SubtractDia(price, "이벤트", "출석", "열기", Progress.count.ToString(), level: Progress.level, count: Progress.count);
+            Player.userInfo.SubtractDia(OpenPrice, "이벤트", "출석", "열기", Progress.count.ToString(), level: Progress.level, count: Progress.count);
             RefreshAttendances();
         }
     }

@@ -3,7 +3,7 @@ using Reward = Orvantis.Game.QELReward.Type;
 
 namespace Orvantis.Game;
 
-/// <summary>What the screens of a battle mode read and count.</summary>
+/// <summary>What a battle mode pays, asks for and counts.</summary>
 /// <param name="Ticket">Field of its keys in the record.</param>
 /// <param name="Num">Field of the best level that was cleared.</param>
 /// <param name="Faces">Monsters on its pictures.</param>
@@ -23,8 +23,14 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
         new(Reward.guildCoin, "guildDefenseTicket", Reward.guildBattleTicket, Mission.clearGuildDefense, "Slime", "guildDefenseNum"),
     ];
 
+    static readonly Dictionary<string, BattleMode> named = Enum.GetValues<BattlePanel.Type>()
+        .Where(static type => all[(int)type] is not null).ToDictionary(static type => type.ToString(), static type => all[(int)type]!);
+
     /// <summary>None for the satellites, who have a screen of their own.</summary>
     public static BattleMode? Find(BattlePanel.Type type) => all[(int)type];
+
+    /// <summary>The same by the id of its chapter; none for the field, too.</summary>
+    public static BattleMode? Find(string? uniqueId) => uniqueId is null ? null : named.GetValueOrDefault(uniqueId);
 
     public static BattleMode Of(BattlePanel.Type type) => all[(int)type]!;
 

@@ -31,7 +31,7 @@ public sealed partial class HotTimeItem
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
             Children =
             [
-                Text(name, 14, Palette.Second, Align.Center).In(UiRect.At(0, 8, 140, 20, Align.Top)),
+                Text(name, 14, Palette.Second, Align.Center).In(UiRect.Fill(new(4, 4, 8, 68))),
                 Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(4, 4, 25, 3))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],

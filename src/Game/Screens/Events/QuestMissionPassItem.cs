@@ -27,8 +27,8 @@ public sealed partial class QuestMissionPassItem : Component
 
     public override void OnDisable()
     {
-        freeRewardItem.imageFrame.DOShineStop();
-        cashRewardItem.imageFrame.DOShineStop();
+        freeRewardItem.SetShine(false);
+        cashRewardItem.SetShine(false);
     }
 
     public void SetMissionPass(QuestMissionPassPanel passPanel, MissionPassCsvData csvData)
@@ -96,15 +96,7 @@ public sealed partial class QuestMissionPassItem : Component
         if (!SceneObject.InPlay)
             return;
 
-        Shine(freeRewardItem, objectCanConfirmFree.Active);
-        Shine(cashRewardItem, objectCanConfirmCash.Active);
-
-        static void Shine(Item item, bool on)
-        {
-            if (on)
-                item.imageFrame.DOShineStart(0.5f, shineWidth: 0.166f, shineGlow: 2);
-            else
-                item.imageFrame.DOShineStop();
-        }
+        freeRewardItem.SetShine(objectCanConfirmFree.Active);
+        cashRewardItem.SetShine(objectCanConfirmCash.Active);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class CharacterMonsterItem : Component
     public Label textTitle, textBaseDesc, textCurrentDesc, textPrice, textPriceJournal, textResource;
     public Image imageFrame, imageMonster, imagePriceIcon;
     public SceneObject iconNotice, iconNoticeJournal;
-    public Button buttonUpgrade, buttonUpgradeJournal, buttonMonster;
+    public Button buttonUpgrade, buttonUpgradeJournal, buttonExchangeMaterial, buttonMonster;
     public readonly EngineEvent<CharacterMonsterItem> eventUpgrade = new();
     public EquipmentCsvData materialData;
     public CharacterCsvData monsterData;
@@ -45,6 +45,7 @@ public sealed partial class CharacterMonsterItem : Component
         imageFrame = Need<RowLook>().frame;
         buttonUpgrade.Clicked.Add(OnClickUpgrade);
         buttonUpgradeJournal.Clicked.Add(OnClickUpgradeJournal);
+        buttonExchangeMaterial.Clicked.Add(OnClickExchangeMaterial);
         buttonMonster.Clicked.Add(ShowHome);
         Player.eventChangeUpgrade += OnChangeUpgrade;
         Player.eventClearedChapter += RefreshInfo;

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class CharacterMonsterPanel
 {
-    const float RowHeight = 88;
+    const float RowHeight = 88, ButtonWidth = 112;
 
     public static SceneObject Build(NoticeChild badge, PopupMonsterResult results)
     {
@@ -14,14 +14,17 @@ public sealed partial class CharacterMonsterPanel
             ListOf(out panel.characterMonsterParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 517));
     }
 
-    static SceneObject Row(out CharacterMonsterItem item)
+    /// <summary>The picture leads to the monster, the number on it explains what the monster drops.</summary>
+    static SceneObject Row(EquipmentCsvData material, out CharacterMonsterItem item)
     {
         item = new();
         var cell = Cell(out var picture, 66);
         (item.imageMonster, item.textResource, item.buttonMonster) = (picture.imageIcon, picture.textCount, picture.button);
-        var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", width: 112).Under(Badge().As(out item.iconNotice).Hidden());
+        item.textResource.SceneObject.With(new Button(), new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = material.uniqueId }).Need<Image>().TakesPointer = true;
+        cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
+        var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).Under(Badge().As(out item.iconNotice).Hidden());
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
-        var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", width: 112).Under(Badge().As(out item.iconNoticeJournal).Hidden());
+        var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth).Under(Badge().As(out item.iconNoticeJournal).Hidden());
         return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
             [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
             upgrade, journal);

@@ -45,7 +45,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
         monsterItems = new CharacterMonsterItem[materials.Length];
         for (var i = 0; i < monsterItems.Length; i++)
         {
-            characterMonsterParent.Children.Add(Row(out monsterItems[i]));
+            characterMonsterParent.Children.Add(Row(materials[i], out monsterItems[i]));
             monsterItems[i].SetMaterialData(materials[i]);
         }
         LookAtAll();

@@ -59,6 +59,15 @@ public partial class Item : IExplained
         SetAlphaCanvasGroup(1);
     }
 
+    /// <summary>Says that it can be taken.</summary>
+    public void SetShine(bool on)
+    {
+        if (on)
+            imageFrame.DOShineStart();
+        else
+            imageFrame.DOShineStop();
+    }
+
     public void SetAlphaCanvasGroup(float alpha)
     {
         if (_canvasGroup is not null)

@@ -105,7 +105,7 @@ public sealed class PopupBuffs : BaseFrame
         {
             Log.Error(error);
             User.Note("게임오류", name, "예외", error.Message);
-            End(0);
+            End(wasFirst ? FreeButtonPause : 0);
         });
     }
 

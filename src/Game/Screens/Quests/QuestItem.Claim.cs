@@ -20,7 +20,7 @@ public partial class QuestItem
         if (PopupWaitPanel.instance is not { SceneObject.Active: true } wait)
             return;
 
-        if (result)
+        if (result && _isAdNotice) // a new day may have begun meanwhile
         {
             Player.GetQuestReward(csvData!.uniqueIdStr);
             Shine(false);

@@ -83,17 +83,14 @@ public partial class QuestItem
         _ => LocalizeString.Format(csvData.desc, target),
     };
 
-    /// <summary>The reward gleams while it waits.</summary>
+    /// <summary>The reward gleams while it waits; a gleam on its way is not begun again by every count.</summary>
     void Shine(bool allowed = true)
     {
         var shines = allowed && _buttonGet_Interactable && InPlay;
-        if (shines == isShining && !shines)
+        if (shines == isShining)
             return;
 
         isShining = shines;
-        if (shines)
-            rewardItem.imageFrame.DOShineStart(shineWidth: 0.1f, shineGlow: 0.6f);
-        else
-            rewardItem.imageFrame.DOShineStop();
+        rewardItem.SetShine(shines);
     }
 }

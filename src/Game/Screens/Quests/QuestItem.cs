@@ -49,7 +49,11 @@ public partial class QuestItem : Component
         Shine();
     }
 
-    public override void OnDisable() => (showed, showedThresholdTime) = (false, 0);
+    public override void OnDisable()
+    {
+        (showed, showedThresholdTime) = (false, 0);
+        Shine(false);
+    }
 
     /// <summary>However often it changed in this frame, it is written once.</summary>
     public override void OnLateFrame()
@@ -111,7 +115,7 @@ public partial class QuestItem : Component
     {
         if (IsPassComplete)
         {
-            buttonGet.Interactable = false;
+            _isNotice = _isAdNotice = _buttonGet_Interactable = buttonGet.Interactable = false;
             Dim(buttonGetTextTitle, true);
             Dim(buttonGetTextConfirm, true);
             noticeChild?.SetNotice(false);
@@ -159,9 +163,12 @@ public partial class QuestItem : Component
     void DressButtons()
     {
         var isLive = _buttonGet_Interactable;
+        Dim(buttonGetTextTitle, false);
+        Dim(buttonGetTextConfirm, false);
+        buttonGet.Interactable = isLive || buttonGoto is null;
         if (buttonGoto is not null)
         {
-            buttonGet.SceneObject.Active = buttonGet.Interactable = isLive;
+            buttonGet.SceneObject.Active = isLive;
             buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel;
         }
         if (buttonGet.Get<ButtonLook>() is { } look)

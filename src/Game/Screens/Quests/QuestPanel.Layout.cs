@@ -46,7 +46,7 @@ public sealed partial class QuestPanel
         var quest = new CalledQuestItem { noticeChild = new() };
         var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 132)
             .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
-        return Widgets.Row("CalledQuestItem", quest, 92, Cell(out quest.rewardItem, 52),
+        return Widgets.Row("CalledQuestItem", quest, 106, Cell(out quest.rewardItem, 52),
             [
                 Text(out quest.textCalledTitle, 17),
                 Text(out quest.textStatDesc, 13, Palette.Second),

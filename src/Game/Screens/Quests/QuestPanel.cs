@@ -116,8 +116,8 @@ public sealed partial class QuestPanel : Component
         if (!Player.IsServerEvent(eventType))
             return;
 
-        if (textDate != null && Player.userInfo.serverEvent?.fromUntilDate is [var from, var until, ..])
-            textDate.Text = $"{from:yyyy-MM-dd} ~ {until.AddSeconds(-1):yyyy-MM-dd}";
+        if (textDate != null && EventDates.Of(eventType) is { } dates)
+            textDate.Text = dates;
         SetQuestItems();
     }
 

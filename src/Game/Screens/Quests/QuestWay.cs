@@ -55,11 +55,10 @@ static class QuestWay
             Mission.clearGuildDefense => way.Goto_GuildFrame_GuildDefense,
             Mission.voteGuildBenefit2 => way.Goto_GuildFrame_Info,
             Mission.buyRandom => way.Goto_ShopFrame_Random,
-            Mission.attendance or Mission.completeDay => static () => { }
-            ,
+            Mission.attendance or Mission.completeDay => null,
             _ => static () => AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound),
         };
-        go();
+        go?.Invoke();
     }
 
     static void GoToChapter(GotoUtil way, int chapterNum)

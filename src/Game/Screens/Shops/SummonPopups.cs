@@ -7,12 +7,14 @@ public sealed class SummonPopups
     public readonly PopupSummonReward reward;
     public readonly PopupSummonRateInfo rates;
     public readonly PopupSummonSkillRateInfo skillRates;
+    public readonly PopupSummonHistory history;
 
     /// <summary>To be put above the main frames.</summary>
     public readonly SceneObject[] objects;
 
     public SummonPopups() => objects =
     [
-        PopupSummonReward.Build(out reward), PopupSummonRateInfo.Build(out rates), PopupSummonSkillRateInfo.Build(out skillRates), PopupSummonResult.Build(out result),
+        PopupSummonReward.Build(out reward), PopupSummonRateInfo.Build(out rates), PopupSummonSkillRateInfo.Build(out skillRates), PopupSummonHistory.Build(out history),
+        PopupSummonResult.Build(out result),
     ];
 }

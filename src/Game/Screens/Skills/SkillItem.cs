@@ -53,6 +53,7 @@ public sealed partial class SkillItem : Component
     {
         var (count, level) = (Owned?.count ?? 0, Owned?.level ?? 0);
         var grown = Math.Max(0, level - 1);
+        cell.tooltipStr = csvData.GetTooltipString(level);
         textCount.SceneObject.Active = true;
         textCount.Text = count.ToString();
         textTitle.Text = $"<color={RankHelper.GetHexColor(csvData.rank)}>{csvData.name}</color> <color={(level < 1 ? "#ff0000" : "#00ff00")}>Lv.{level}</color>";

@@ -22,9 +22,10 @@ public sealed class PriceLook : Component
     {
         SetDone(false);
         price.Text = amount;
-        price.Color = !canPay ? Palette.Bad : bed == null ? Palette.OnYellow : Palette.Main;
-        Widgets.Ink(price, bed != null || !canPay);
-        Dress(canPay && leads);
+        var isYellow = canPay && leads;
+        price.Color = !canPay ? Palette.Bad : bed == null && isYellow ? Palette.OnYellow : Palette.Main;
+        Widgets.Ink(price, bed != null || !isYellow);
+        Dress(isYellow);
         ShowIcon(true);
     }
 

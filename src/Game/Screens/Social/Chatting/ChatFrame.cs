@@ -128,9 +128,10 @@ public sealed partial class ChatFrame : Component
             return;
         }
 
+        var channel = chatType; // another tab may be open when the answer comes
         buttonSend.SetInteractableExt(false);
-        var body = new JSONObject { ["chatType"] = (int)chatType, ["message"] = typed.Length > LongestLine ? typed[..LongestLine] : typed };
-        HttpNetworkManager.instance.ReqInfo("/chat", body)?.Then(TakeAnswer).Catch(error =>
+        var body = new JSONObject { ["chatType"] = (int)channel, ["message"] = typed.Length > LongestLine ? typed[..LongestLine] : typed };
+        HttpNetworkManager.instance.ReqInfo("/chat", body)?.Then(reply => TakeAnswer(reply, channel)).Catch(error =>
         {
             zv.traceError(error.ToString());
             HttpNetworkManager.instance.ReqInfoUserLog("게임오류", "/chat", "예외", error.ToString(), null);
@@ -145,7 +146,7 @@ public sealed partial class ChatFrame : Component
         : null;
 
     /// <summary>The server has looked at the line; only then it goes into the channel.</summary>
-    void TakeAnswer(JSONObject reply)
+    void TakeAnswer(JSONObject reply, ChatType channel)
     {
         inputField.Text = "";
         if (!reply.GetFieldBool("success"))
@@ -156,12 +157,12 @@ public sealed partial class ChatFrame : Component
 
         var (player, record) = (User.instance, User.instance.userInfo);
         var line = new Chat(reply.GetFieldInt("myRank", -1), record.userNickName ?? "", player.GetGuildName(), player.GetGuildMarkIdx(), reply.GetFieldString("message"), record.userIdx);
-        if (chatType == ChatType.guild)
+        if (channel == ChatType.guild)
             Channels?.SendGuildMessage(line.myRank, line.userNickName, line.guildName, line.guildMarkIdx, line.message, line.userIdx, record.guildIdx);
         else
             Channels?.SendChat(line.myRank, line.userNickName, line.guildName, line.guildMarkIdx, line.message, line.userIdx);
         remainChatTimes.Add(CHAT_LIMIT_TIME);
-        LevelManager.Instance.Alive()?.curPlayer.Alive()?.ShowSpeechBubble(line, (int)chatType);
+        LevelManager.Instance.Alive()?.curPlayer.Alive()?.ShowSpeechBubble(line, (int)channel);
     }
 
     static void TellRefusal(JSONObject reply)

@@ -96,26 +96,22 @@ public sealed class GuildJoinPanel : GuildListPanel
     protected override void OnClickItem(GuildItem item)
     {
         var (question, join) = joinType == JoinType.JoinNow
-            ? ("가입 요청시 즉시 가입이 되며\n다른 가입 신청중이던 내역은 모두 취소됩니다.\n[{0}] 길드에 가입하시겠습니까?", (Action<GuildItem, string>)JoinNow)
+            ? ("가입 요청시 즉시 가입이 되며\n다른 가입 신청중이던 내역은 모두 취소됩니다.\n[{0}] 길드에 가입하시겠습니까?", (Action<int, string>)JoinNow)
             : ("[{0}]에 가입 신청하시겠습니까?\n해당 길드의 길드 마스터 또는 부길드 마스터가\n승인해야 합니다.", AskToJoin);
-        var name = item.guildInfo.guildName ?? "";
-        PopupConfirm.instance?.SetTitleAndDesc("길드 가입".LC(), LocalizeString.Format(question.LC(), GuildTexts.Plain(name)), false, () => join(item, name));
+        var (guild, name) = (item.guildInfo.guildIdx, item.guildInfo.guildName ?? ""); // the row may show another one by the time he answers
+        PopupConfirm.instance?.SetTitleAndDesc("길드 가입".LC(), LocalizeString.Format(question.LC(), GuildTexts.Plain(name)), false, () => join(guild, name));
     }
 
-    void JoinNow(GuildItem item, string name) => SocialRequest.Send("/joinGuild", new() { ["guildIdx"] = item.guildInfo.guildIdx }, _ =>
+    void JoinNow(int guild, string name) => SocialRequest.Send("/joinGuild", new() { ["guildIdx"] = guild }, _ =>
     {
         GuildTexts.Cheer(LocalizeString.Format("[{0}] 길드에 가입하였습니다.".LC(), GuildTexts.Plain(name)), 5);
         SocialRequest.LogGuild("가입", "즉시 가입", name);
     }, refused: () => ReqInfo());
 
-    void AskToJoin(GuildItem item, string name)
+    void AskToJoin(int guild, string name) => SocialRequest.Send("/requestGuild", new() { ["guildIdx"] = guild }, _ =>
     {
-        var guild = item.guildInfo.guildIdx;
-        SocialRequest.Send("/requestGuild", new() { ["guildIdx"] = guild }, _ =>
-        {
-            GuildTexts.Cheer("길드 가입을 신청하였습니다.".LC());
-            Remove(guild);
-            SocialRequest.LogGuild("가입", "승인 신청", name);
-        }, refused: () => ReqInfo());
-    }
+        GuildTexts.Cheer("길드 가입을 신청하였습니다.".LC());
+        Remove(guild);
+        SocialRequest.LogGuild("가입", "승인 신청", name);
+    }, refused: () => ReqInfo());
 }

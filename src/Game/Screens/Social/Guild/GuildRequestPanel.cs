@@ -17,8 +17,12 @@ public sealed class GuildRequestPanel : GuildListPanel
             Load("/getGuildsJoinRequest", null);
     }
 
-    protected override void OnClickItem(GuildItem item) => PopupConfirm.instance?.SetTitleAndDesc("길드 신청 취소".LC(),
-        LocalizeString.Format("[{0}]에 가입 신청한 내역을 취소하시겠습니까?".LC(), GuildTexts.Plain(item.guildInfo.guildName)), false, () => Cancel(item.guildInfo.guildIdx));
+    protected override void OnClickItem(GuildItem item)
+    {
+        var guild = item.guildInfo;
+        PopupConfirm.instance?.SetTitleAndDesc("길드 신청 취소".LC(),
+            LocalizeString.Format("[{0}]에 가입 신청한 내역을 취소하시겠습니까?".LC(), GuildTexts.Plain(guild.guildName)), false, () => Cancel(guild.guildIdx));
+    }
 
     void Cancel(int guild) => SocialRequest.Send("/cancelRequestGuild", new() { ["guildIdx"] = guild }, _ =>
     {

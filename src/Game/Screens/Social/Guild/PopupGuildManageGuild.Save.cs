@@ -20,15 +20,22 @@ public sealed partial class PopupGuildManageGuild
         var (name, hides) = (inputGuildName.Text, body.ContainsKey("joinType") && joinType == JoinType.JoinHidden);
         if (!body.ContainsKey("guildName"))
         {
-            SocialRequest.Send("/saveGuildInfo", body, _ => ShowSaved(hides));
+            Send(body, () => ShowSaved(hides));
             return;
         }
         PopupConfirm.instance?.SetTitleAndDescAndPrice("길드 이름 변경".LC(), "보석을 소모하여\n길드 이름을 변경 하시겠습니까?".LC(),
-            GameConst.GuildRenamePrice.ToStringLC("N0"), TextReward.IconOf(QELReward.Type.dia), false, () => SocialRequest.Send("/saveGuildInfo", body, _ =>
+            GameConst.GuildRenamePrice.ToStringLC("N0"), TextReward.IconOf(QELReward.Type.dia), false, () => Send(body, () =>
             {
                 Player.userInfo.SubtractDia(GameConst.GuildRenamePrice, "길드".LC(), "길드 정보".LC(), "길드 관리".LC(), "이름 변경".LC(), "보석안씀".LC(), result: name);
                 ShowSaved(hides);
             }));
+    }
+
+    /// <summary>One at a time: a new name is paid for with each answer.</summary>
+    void Send(JSONObject body, Action saved)
+    {
+        buttonSave.Interactable = false;
+        SocialRequest.Send("/saveGuildInfo", body, _ => saved(), answered: () => buttonSave.Interactable = true);
     }
 
     /// <summary>Fills the request, or tells why it can't be sent.</summary>
@@ -60,10 +67,10 @@ public sealed partial class PopupGuildManageGuild
         return body.Count == 1 ? "변경할 정보가 없습니다.".LC() : null;
     }
 
-    /// <summary>The answer has already changed the guild that it shows.</summary>
+    /// <summary>The answer has already changed the guild that it shows; whoever has closed the popup meanwhile does not see it again.</summary>
     void ShowSaved(bool hides)
     {
-        if (Player.guildInfo is { } guild)
+        if (InPlay && Player.guildInfo is { } guild)
             SetGuildInfo(guild);
         GuildTexts.Cheer("길드 정보를 변경하였습니다.".LC(), 5);
         if (hides)

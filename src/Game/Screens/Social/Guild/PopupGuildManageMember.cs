@@ -78,7 +78,8 @@ public sealed class PopupGuildManageMember : BaseFrame
         PopupConfirm.instance?.SetTitleAndDesc("길드원 추방".LC(), LocalizeString.Format("정말로 [{0}]님을 길드에서 추방하시겠습니까?".LC(), name), false, () =>
             SocialRequest.Send("/kickOutGuildMember", About(member), _ =>
             {
-                SetOff(false);
+                if (guildMemberInfo == member)
+                    SetOff(false);
                 AlertUI.instance?.ShowAlert(LocalizeString.Format("[{0}]님을 길드에서 추방하였습니다.".LC(), name));
                 SocialRequest.LogGuild("길드 정보", "추방", User.instance.GetGuildName());
             }));
@@ -105,7 +106,8 @@ public sealed class PopupGuildManageMember : BaseFrame
         SocialRequest.Send("/saveGuildMember", body, _ =>
         {
             member.rank = rank;
-            SetGuildMemberInfo(member, false);
+            if (guildMemberInfo == member)
+                SetGuildMemberInfo(member, false);
             GuildTexts.Cheer(done.LC(), seconds);
             SocialRequest.LogGuild("길드 정보", "등급 조정", User.instance.GetGuildName(), result);
         });
