@@ -9,12 +9,12 @@ internal readonly record struct Region(Texture Page, Rect Picture, int Age);
 /// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
 internal static unsafe class Atlas
 {
-    const int PageSize = 2048, MostPages = 10, Largest = 1024;
+    const int PageSize = 2048, MostPages = 10, Largest = 512;
 
-    /// <summary>Without one of this size a window looks broken; a letter that comes a frame after it nobody misses.</summary>
+    /// <summary>Without one of this size the world looks broken; what comes a frame after its window nobody misses.</summary>
     const int NeededPixels = 200 * 200;
 
-    /// <summary>Milliseconds that a frame waits for the smaller ones.</summary>
+    /// <summary>Milliseconds that a frame waits for the others.</summary>
     const int Patience = 6;
 
     static readonly List<Page> pages = [];
@@ -122,7 +122,7 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add(new(page, x, y, width, height, isNew && width * height <= NeededPixels, Task.Run(draw)));
+        coming.Add(new(page, x, y, width, height, isNew && (IsForCanvas || width * height < NeededPixels), Task.Run(draw)));
         return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
     }
 
@@ -137,18 +137,23 @@ internal static unsafe class Atlas
             {
                 coming.RemoveAt(i);
                 using var bitmap = print.Bitmap.Result;
-                Put(print, (void*)bitmap.GetPixels());
+                print.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
             }
             else if (!print.IsBlanked)
             {
                 coming[i] = print with { IsBlanked = true };
-                fixed (byte* pixels = nothing)
-                    Put(print, pixels);
+                Blank(print);
             }
         }
     }
 
-    static void Put(in Print print, void* pixels) => print.Page.Put(print.X, print.Y, print.Width, print.Height, pixels);
+    static void Blank(in Print print)
+    {
+        var rows = nothing.Length / 4 / print.Width;
+        fixed (byte* pixels = nothing)
+            for (var y = 0; y < print.Height; y += rows)
+                print.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels);
+    }
 
     static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
 

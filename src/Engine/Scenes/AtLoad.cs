@@ -11,10 +11,17 @@ internal static class AtLoadMethods
 {
     static readonly Dictionary<Assembly, List<Action>> known = [];
 
+    /// <summary>May go ahead on another thread.</summary>
+    public static void FindAll()
+    {
+        lock (known)
+            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+                Visit(assembly);
+    }
+
     public static void RunAll()
     {
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            Visit(assembly);
+        FindAll();
         foreach (var method in known.Values.ToArray().SelectMany(static methods => methods))
             Guard.Run(method);
     }
