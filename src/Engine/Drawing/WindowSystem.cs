@@ -66,6 +66,7 @@ internal sealed class WindowSystem : EngineSystem
         DrawScreen(isComplete: isFirst);
         Batch.EndFrame();
         Raylib.EndDrawing();
+        EarlyCompiler.Start();
     }
 
     static void DrawScreen(bool isComplete)
