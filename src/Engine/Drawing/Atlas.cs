@@ -35,7 +35,7 @@ internal static unsafe class Atlas
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
 
-    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
+    readonly record struct Print(Region Region, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
 
     sealed class Page(bool isForCanvas)
     {
@@ -122,8 +122,9 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add(new(page, x, y, width, height, isNew && (IsForCanvas || width * height < NeededPixels), Task.Run(draw)));
-        return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+        var region = new Region(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+        coming.Add(new(region, x, y, width, height, isNew && (IsForCanvas || width * height < NeededPixels), Task.Run(draw)));
+        return region;
     }
 
     /// <summary>Before anything is drawn with the pages: takes what is ready, and leaves to the next frame what would hold up this one.</summary>
@@ -137,7 +138,7 @@ internal static unsafe class Atlas
             {
                 coming.RemoveAt(i);
                 using var bitmap = print.Bitmap.Result;
-                print.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
+                print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
             }
             else if (!print.IsBlanked)
             {
@@ -152,10 +153,20 @@ internal static unsafe class Atlas
         var rows = nothing.Length / 4 / print.Width;
         fixed (byte* pixels = nothing)
             for (var y = 0; y < print.Height; y += rows)
-                print.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels);
+                print.Region.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels);
     }
 
     static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+
+    /// <summary>Its pixels have arrived.</summary>
+    public static bool IsFilled(in Region region)
+    {
+        foreach (var print in coming)
+            if (print.Region.Page == region.Page && print.Region.Picture == region.Picture)
+                return false;
+
+        return true;
+    }
 
     public static bool Holds(in Region region) => region.Age >= Age;
 
