@@ -99,17 +99,22 @@ internal static unsafe class Atlas
         frameStart = Stopwatch.GetTimestamp();
         needsAll = isComplete || lastAge != Age;
         lastAge = Age;
-        if (isComplete)
-            KeepSpare();
-    }
 
-    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than when a window opens.</summary>
-    static void KeepSpare()
-    {
-        if (pages.Exists(static page => page.IsForCanvas && page.IsEmpty))
+        // The title has no use for them.
+        if (!isComplete || pages.Count == 0)
             return;
 
-        var spare = new Page(isForCanvas: true);
+        KeepSpare(isForCanvas: true);
+        KeepSpare(isForCanvas: false);
+    }
+
+    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than in play.</summary>
+    static void KeepSpare(bool isForCanvas)
+    {
+        if (pages.Exists(page => page.IsForCanvas == isForCanvas && page.IsEmpty))
+            return;
+
+        var spare = new Page(isForCanvas);
         pages.Add(spare);
         _ = spare.Texture.Card;
     }
