@@ -34,7 +34,7 @@ sealed class TestServer : IAsyncDisposable
         return server;
     }
 
-    public Settings Settings(int seededPlayers = 0) => Orvantis.Server.Settings.Inside(Folder, Content) with { SeededPlayers = seededPlayers };
+    public Settings Settings(int seededPlayers = 0) => Orvantis.Server.Settings.Inside(Folder, Content) with { SeededPlayers = seededPlayers, ServerId = "dev" };
 
     public async Task<Player> NewPlayer()
     {

@@ -9,12 +9,12 @@ internal readonly record struct Region(Texture Page, Rect Picture, int Age);
 /// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
 internal static unsafe class Atlas
 {
-    const int PageSize = 2048, MostPages = 10, Largest = 1024;
+    const int PageSize = 2048, MostPages = 10, Largest = 512;
 
-    /// <summary>Without one of this size a window looks broken; a letter that comes a frame after it nobody misses.</summary>
+    /// <summary>Without one of this size the world looks broken; what comes a frame after its window nobody misses.</summary>
     const int NeededPixels = 200 * 200;
 
-    /// <summary>Milliseconds that a frame waits for the smaller ones.</summary>
+    /// <summary>Milliseconds that a frame waits for the others.</summary>
     const int Patience = 6;
 
     static readonly List<Page> pages = [];
@@ -35,7 +35,7 @@ internal static unsafe class Atlas
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
 
-    readonly record struct Print(Texture Page, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
+    readonly record struct Print(Region Region, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
 
     sealed class Page(bool isForCanvas)
     {
@@ -99,17 +99,22 @@ internal static unsafe class Atlas
         frameStart = Stopwatch.GetTimestamp();
         needsAll = isComplete || lastAge != Age;
         lastAge = Age;
-        if (isComplete)
-            KeepSpare();
-    }
 
-    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than when a window opens.</summary>
-    static void KeepSpare()
-    {
-        if (pages.Exists(static page => page.IsForCanvas && page.IsEmpty))
+        // The title has no use for them.
+        if (!isComplete || pages.Count == 0)
             return;
 
-        var spare = new Page(isForCanvas: true);
+        KeepSpare(isForCanvas: true);
+        KeepSpare(isForCanvas: false);
+    }
+
+    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than in play.</summary>
+    static void KeepSpare(bool isForCanvas)
+    {
+        if (pages.Exists(page => page.IsForCanvas == isForCanvas && page.IsEmpty))
+            return;
+
+        var spare = new Page(isForCanvas);
         pages.Add(spare);
         _ = spare.Texture.Card;
     }
@@ -122,8 +127,9 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        coming.Add(new(page, x, y, width, height, isNew && width * height <= NeededPixels, Task.Run(draw)));
-        return new(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+        var region = new Region(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+        coming.Add(new(region, x, y, width, height, isNew && (IsForCanvas || width * height < NeededPixels), Task.Run(draw)));
+        return region;
     }
 
     /// <summary>Before anything is drawn with the pages: takes what is ready, and leaves to the next frame what would hold up this one.</summary>
@@ -137,20 +143,35 @@ internal static unsafe class Atlas
             {
                 coming.RemoveAt(i);
                 using var bitmap = print.Bitmap.Result;
-                Put(print, (void*)bitmap.GetPixels());
+                print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
             }
             else if (!print.IsBlanked)
             {
                 coming[i] = print with { IsBlanked = true };
-                fixed (byte* pixels = nothing)
-                    Put(print, pixels);
+                Blank(print);
             }
         }
     }
 
-    static void Put(in Print print, void* pixels) => print.Page.Put(print.X, print.Y, print.Width, print.Height, pixels);
+    static void Blank(in Print print)
+    {
+        var rows = nothing.Length / 4 / print.Width;
+        fixed (byte* pixels = nothing)
+            for (var y = 0; y < print.Height; y += rows)
+                print.Region.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels);
+    }
 
     static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+
+    /// <summary>Its pixels have arrived.</summary>
+    public static bool IsFilled(in Region region)
+    {
+        foreach (var print in coming)
+            if (print.Region.Page == region.Page && print.Region.Picture == region.Picture)
+                return false;
+
+        return true;
+    }
 
     public static bool Holds(in Region region) => region.Age >= Age;
 

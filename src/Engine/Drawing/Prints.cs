@@ -14,6 +14,9 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     readonly List<(float Scale, Region Region)> made = [];
     readonly Dictionary<int, (int Count, int Frame)> asked = [];
     (float Scale, Region Region) last;
+
+    /// <summary>Takes the place of one that stands in, once it is drawn.</summary>
+    (float Scale, Region Region)? next;
     bool isBroken;
 
     public SKRect Box => box;
@@ -34,6 +37,11 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     {
         var step = StepOf(pixelsPerUnit);
         var scale = ScaleOf(step);
+        if (next is { } better && Atlas.IsFilled(better.Region))
+        {
+            made.Add(better);
+            next = null;
+        }
         var (nearest, distance) = (-1, float.MaxValue);
         for (var i = made.Count - 1; i >= 0; i--)
         {
@@ -48,15 +56,17 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
                 (nearest, distance) = (i, away);
         }
         isExact = distance < 0.01f;
-        if (isExact || (distance < NearEnough && !IsSteady(step)))
+        if (distance < NearEnough)
+        {
+            if (!isExact && next is null && IsSteady(step))
+                next = (scale, Print(scale));
             return made[nearest].Region;
+        }
 
-        var isNew = distance >= NearEnough;
-        var wanted = isNew ? ScaleOf(StepOf(atRest)) : scale;
-        var region = Print(wanted, isNew);
-        made.Add((wanted, region));
-        isExact = wanted == scale;
-        return region;
+        var first = ScaleOf(StepOf(atRest));
+        made.Add((first, Print(first)));
+        isExact = first == scale;
+        return made[^1].Region;
     }
 
     static int StepOf(float pixelsPerUnit) => (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
@@ -80,11 +90,11 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
         return count >= SteadyFrames;
     }
 
-    Region Print(float scale, bool isNew)
+    Region Print(float scale)
     {
         scale = MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height));
         var (width, height) = SizeAt(scale);
-        return Atlas.Add(width + 2, height + 2, isNew, () => DrawOrFind(scale));
+        return Atlas.Add(width + 2, height + 2, isNew: true, () => DrawOrFind(scale));
     }
 
     unsafe SKBitmap DrawOrFind(float scale)

@@ -57,10 +57,16 @@ internal sealed class WindowSystem : EngineSystem
             return;
         }
         Raylib.BeginDrawing();
-        DrawScreen(isComplete: shown != Scene.Current);
+        var isFirst = shown != Scene.Current;
         shown = Scene.Current;
+
+        // The card makes its programs ready at their first use: better while a scene starts than when a window opens.
+        if (isFirst)
+            CaptureBlurred();
+        DrawScreen(isComplete: isFirst);
         Batch.EndFrame();
         Raylib.EndDrawing();
+        EarlyCompiler.Start();
     }
 
     static void DrawScreen(bool isComplete)
@@ -171,6 +177,10 @@ internal sealed class WindowSystem : EngineSystem
 
     void Open(HostOptions options)
     {
+        // A window takes its time to open: other cores use it.
+        Task.Run(AtLoadMethods.FindAll);
+        Task.Run(static () => Font.Main);
+
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, "ORVANTIS");

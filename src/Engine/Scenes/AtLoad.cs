@@ -11,10 +11,27 @@ internal static class AtLoadMethods
 {
     static readonly Dictionary<Assembly, List<Action>> known = [];
 
+    /// <summary>The assemblies that have such methods.</summary>
+    public static Assembly[] Users
+    {
+        get
+        {
+            lock (known)
+                return [.. known.Where(static one => one.Value.Count > 0).Select(static one => one.Key)];
+        }
+    }
+
+    /// <summary>May go ahead on another thread.</summary>
+    public static void FindAll()
+    {
+        lock (known)
+            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+                Visit(assembly);
+    }
+
     public static void RunAll()
     {
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            Visit(assembly);
+        FindAll();
         foreach (var method in known.Values.ToArray().SelectMany(static methods => methods))
             Guard.Run(method);
     }

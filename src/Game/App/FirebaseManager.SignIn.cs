@@ -48,25 +48,11 @@ public sealed partial class FirebaseManager
     /// <summary>Compares what is remembered with what was last told, and tells the difference.</summary>
     public void OnAuthStateChanged()
     {
-        // The game ended while the player was asked whether that account may replace his own.
-        if (Preferences.Has(TempSignedIn))
+        if (IsLeftOver())
         {
-            Preferences.Remove(TempSignedIn);
-            Preferences.Save();
             FBSignOut();
             return;
         }
-        if (!Preferences.Has(AppLaunched))
-        {
-            Preferences.Set(AppLaunched, 2);
-            Preferences.Save();
-            if (!IsUserIdExist() && Preferences.GetText(UserId).Length > 0)
-            {
-                FBSignOut();
-                return;
-            }
-        }
-
         if (_authCurrentUser is null && user is null && _firstOnAuthStateChanged)
         {
             _firstOnAuthStateChanged = false;
@@ -77,12 +63,31 @@ public sealed partial class FirebaseManager
             }
             _authCurrentUser = new(Preferences.GetText(DisplayName), Preferences.GetText(Email), Preferences.GetText(ProviderId), Preferences.GetText(UserId));
         }
+        if (!ReferenceEquals(user, _authCurrentUser))
+            TellDifference();
+    }
 
-        var current = _authCurrentUser;
-        if (ReferenceEquals(user, current))
-            return;
+    /// <summary>A cloud account that no player of this device stands for any more.</summary>
+    static bool IsLeftOver()
+    {
+        // The game ended while the player was asked whether that account may replace his own.
+        if (Preferences.Has(TempSignedIn))
+        {
+            Preferences.Remove(TempSignedIn);
+            Preferences.Save();
+            return true;
+        }
+        if (Preferences.Has(AppLaunched))
+            return false;
 
-        if (current is not null)
+        Preferences.Set(AppLaunched, 2);
+        Preferences.Save();
+        return !IsUserIdExist() && Preferences.GetText(UserId).Length > 0;
+    }
+
+    void TellDifference()
+    {
+        if (_authCurrentUser is { } current)
         {
             user = current;
             Preferences.Set(FirebaseId, current.UserId);

@@ -14,10 +14,16 @@ public sealed class LocalizeCsvData
     /// <summary>In the order of the languages.</summary>
     public string[] allLanguages;
 
+    static bool isRead;
+
+    /// <summary>Once a run.</summary>
     public static bool LoadSync()
     {
+        if (isRead)
+            return true;
+
         var rows = new List<LocalizeCsvData>();
-        return CsvReader.ReadList(rows, "Tables/Orvantis - Localize") && Keep(rows, replaces: false);
+        return isRead = CsvReader.ReadList(rows, "Tables/Orvantis - Localize") && Keep(rows, replaces: false);
     }
 
     /// <summary>Texts that came with the remote settings; they replace those of the game.</summary>

@@ -98,7 +98,7 @@ public sealed partial class TextMeshValue
         get
         {
             var place = (Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default) + new Vector2(0, Height);
-            var half = new Vector2(richText.PreferredSize.X * 0.42f, richText.Size * 0.42f) * emphasis;
+            var half = new Vector2(richText.PreferredSize.X * 0.42f, richText.Size * 0.42f) * emphasis * narrowing;
             return (place - half, place + half + new Vector2(0, type == Type.Damage && emphasis > 1 ? WordOverNumber : 0));
         }
     }
@@ -117,7 +117,7 @@ public sealed partial class TextMeshValue
         // A blow slams in from large, the rest pops up from small.
         var slam = Math.Clamp(passed / Slam, 0, 1);
         var size = isBig || type == Type.Critical ? 1.5f - 0.5f * slam : 0.7f + 0.3f * slam + 0.2f * MathF.Sin(slam * MathF.PI);
-        SceneObject.LocalScale = new(size * emphasis);
+        SceneObject.LocalScale = new(size * emphasis * narrowing);
         var alpha = Math.Clamp(remainLifeTime / Fading, 0, 1);
         richText.Color = richText.Color with { A = alpha };
         if (imageIcon is not null)

@@ -3,6 +3,9 @@ namespace Orvantis.Game;
 // What it says; equal numbers in a row share one text.
 public sealed partial class TextMeshValue
 {
+    /// <summary>Korean numbers grow long; they shrink, so that a fight stays in sight behind them.</summary>
+    const float UsualLetters = 6.5f, SmallestLong = 0.72f;
+
     static readonly Color goldColor = Color.Hex("DDA065");
     static readonly (Color, Color, Color, Color) normalDamageColor = Fall("FFC700", "FF7F00"), criticalDamageColor = Fall("FF6F00", "FF0000");
     static (double Value, string Text) damage, criticalDamage, heal, criticalHeal, gold;
@@ -45,6 +48,7 @@ public sealed partial class TextMeshValue
     void Emphasise(bool isCritical, float size)
     {
         emphasis = weight * (isCritical ? size : 1);
+        narrowing = Math.Clamp(UsualLetters / richText.Text.Length, SmallestLong, 1);
         SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
         StandClear();
         Show();

@@ -25,7 +25,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 
     Type type;
     Vector3 spawnedWorldPos;
-    float remainLifeTime, emphasis = 1, lift;
+    float remainLifeTime, emphasis = 1, narrowing = 1, lift;
 
     /// <summary>What a hero takes is smaller than what he deals.</summary>
     float weight = 1;
@@ -78,7 +78,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
-        (remainLifeTime, emphasis, lift) = (lifeTime, 1, LiftBelowBoards());
+        (remainLifeTime, emphasis, narrowing, lift) = (lifeTime, 1, 1, LiftBelowBoards());
 
         // The word stands over the number that it tells of.
         if (type == Type.Critical && lastDamage.Alive() is { } number && number.remainLifeTime == number.lifeTime)

@@ -6,19 +6,10 @@ public sealed class Vanishing : Component
     public Effect? sight;
     public Vector3 offset;
 
-    SkeletonView? view;
-
     public override void OnCreate()
     {
-        view = SceneObject.GetBelow<SkeletonView>();
-        if (view is not null)
+        if (SceneObject.GetBelow<SkeletonView>() is { } view)
             view.Happened += OnMoment;
-    }
-
-    public override void OnDestroy()
-    {
-        if (view is not null)
-            view.Happened -= OnMoment;
     }
 
     void OnMoment(string moment)

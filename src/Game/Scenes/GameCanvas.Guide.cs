@@ -7,11 +7,11 @@ static partial class GameCanvas
 
     static SceneObject GuideLayer(GuideManager guide)
     {
-        var veil = new Veil { Color = new(0.03f, 0.02f, 0.1f) };
+        var veil = guide.shade = new() { Color = new(0.03f, 0.02f, 0.1f) };
         var shade = new SceneObject("Shade")
         {
             UiRect = UiRect.Fill(),
-            Components = [veil, new GuideVeil { veil = veil }],
+            Components = [veil, new GuideVeil()],
             Children = [guide.mask = Hole(veil, "Mask", HoleCorner), guide.mask2 = Hole(veil, "Mask2", HoleCorner), guide.maskCircle = Hole(veil, "MaskCircle", float.MaxValue)],
         };
         return new("CanvasGuide")

@@ -91,6 +91,20 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_late_is_not_paid_for_those_who_fell_before()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        there.LayDownArms();
+        here.ChangeMode();
+        Until(() => here.IsInRoom && here.Fallen.Length > 0);
+        here.LayDownArms();
+        there.ChangeMode();
+        Until(() => there.IsInRoom && there.Fallen.Length > 0);
+        Assert.Equal(0, there.Kills);
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+    }
+
+    [Fact]
     public void Members_of_a_guild_wait_for_each_other_and_meet_in_its_battle()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));

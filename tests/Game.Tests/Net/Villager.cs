@@ -90,6 +90,14 @@ public sealed class Villager : IDisposable
     public void LearnSkill(string id) => User.instance.PickSkill(SkillCsvData.dict[id], 1, null);
     public int SkillOf(string name, string id) => Find(name)!.attributeContainer!.GetSkillLevel(id);
 
+    public void LayDownArms()
+    {
+        Preferences.Set("_auto_", 0);
+        Level.curPlayer!.SetAuto(0);
+    }
+
+    public int Kills => User.instance.userInfo.chapterKilledCount;
+
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
     public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()
         .Where(static who => who is { IsMonster: true, View: not null } && who.health!.IsDead()).Select(static who => who.View!.ViewID).Order());

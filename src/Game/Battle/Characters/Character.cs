@@ -50,7 +50,6 @@ public partial class Character : Component, IRoomEntryListener
 
     CharacterAbility[] abilities = [];
     bool areAbilitiesKnown, isInited;
-    HandleAnimationEvent? animationEvents;
     SortGroup? sortGroup;
     Collider[] colliders = [];
     int[] collidersLayers = [];
@@ -78,15 +77,8 @@ public partial class Character : Component, IRoomEntryListener
     {
         RecordColliders();
         Initialization();
-        animationEvents = CharacterModel?.GetBelow<HandleAnimationEvent>();
-        if (animationEvents is not null)
-            animationEvents.OnAnimationEvent += OnAnimationEvent;
-    }
-
-    public override void OnDestroy()
-    {
-        if (animationEvents is not null)
-            animationEvents.OnAnimationEvent -= OnAnimationEvent;
+        if (CharacterModel?.GetBelow<HandleAnimationEvent>() is { } animation)
+            animation.OnAnimationEvent += OnAnimationEvent;
     }
 
     void OnAnimationEvent(AnimationEventName happening)

@@ -18,8 +18,6 @@ public sealed class Steps : Component
         view.Happened += OnMoment;
     }
 
-    public override void OnDestroy() => view.Happened -= OnMoment;
-
     void OnMoment(string moment)
     {
         // A jump lands when it is over, which may be sooner than drawn.

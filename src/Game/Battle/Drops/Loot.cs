@@ -34,7 +34,7 @@ public sealed partial class Loot : Component
 
     void OnDeath()
     {
-        if (SpawnLootOnDeath)
+        if (SpawnLootOnDeath && health is not { FellBefore: true })
             SpawnLoot(Get<AttributeContainer>()?.csvData);
     }
 

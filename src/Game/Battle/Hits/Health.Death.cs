@@ -19,29 +19,40 @@ public partial class Health
             Kill_();
     }
 
+    /// <summary>He lay dead when this side came into the room: nobody here is paid for him.</summary>
+    public bool FellBefore { get; private set; }
+
     /// <summary>A newcomer sees the dead as dead.</summary>
     public void KillSync(RoomPlayer player)
     {
         if (view is not null)
-            PhotonNetworkManager.instance.RPCForRoom(view, "Kill_", player);
+            PhotonNetworkManager.instance.RPCForRoom(view, "LieDead_", player);
     }
 
-    /// <summary>Two members may finish the same boss in the same moment; he dies once.</summary>
     [RoomMessage]
-    public void Kill_()
+    public void Kill_() => Die(isNews: true);
+
+    [RoomMessage]
+    public void LieDead_() => Die(isNews: false);
+
+    /// <summary>Two members may finish the same boss in the same moment; he dies once.</summary>
+    void Die(bool isNews)
     {
         if (character is { ConditionState.CurrentState: ConditionStates.Dead })
             return;
 
+        FellBefore = !isNews;
         if (character is not null)
         {
             character.ConditionState.ChangeState(ConditionStates.Dead);
             character.Reset();
-            TopDownEngineEvent.Trigger(
-                character.CharacterType == Character.CharacterTypes.Player ? TopDownEngineEventTypes.PlayerDeath : TopDownEngineEventTypes.MonsterDeath, character);
+            if (isNews)
+                TopDownEngineEvent.Trigger(
+                    character.CharacterType == Character.CharacterTypes.Player ? TopDownEngineEventTypes.PlayerDeath : TopDownEngineEventTypes.MonsterDeath, character);
         }
         DamageDisabled();
-        BattleFx.Play(DeathFeedbacks, Position);
+        if (isNews)
+            BattleFx.Play(DeathFeedbacks, Position);
         SwitchColliders(false);
         controller?.CollisionsOff();
         controller?.Reset();

@@ -67,7 +67,7 @@ public partial class Health
     /// <summary>Someone who reads a window should not die of it.</summary>
     static void FightBackWhileAway(LevelManager level)
     {
-        var isReading = BackButtonManager.instance is { } windows && !windows.IsClear() || GuideManager.instance is { darkPanel.InPlay: true };
+        var isReading = BackButtonManager.instance is { } windows && !windows.IsClear() || GuideManager.instance is { IsDark: true };
         if (isReading && SettingFrame.isHittedAuto && level.buttonAuto is { } auto && auto.IsManual())
             auto.SetOnByHitted();
     }

@@ -36,6 +36,10 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
     public static readonly MapLook Village = new("slabs:E2CFAE EAD9BC D6C09C C2A67E F4E8D0", ["C9AE86", "B39470", "F2DFBC", "FBEFD6"], "F6E6C8",
         [House, Tree, House, Tree], [Bush, new("prop-fence", 1), Mailbox], [Stall, Lamp, Sign, Bench], ["decal-flowers", "decal-tuft:9AC46A", "decal-flowers"]);
 
+    /// <summary>Under the town: polished floor, machines that still hum, shops that nobody has closed.</summary>
+    static readonly MapLook Mall = new("slabs:D9C3DC E2D0E6 CCB3D0 A98DB4 F6E8FA", [], "EBD8F4",
+        [Stall, Vending, Arcade, Pillar], [Bench, Mailbox, Cone], [Vending, Arcade, Screen], ["decal-tiles:EAD9EE B79CC0", "decal-tiles:F0E2C8 C9A88E"]);
+
     /// <summary>By theme, the meadow first.</summary>
     static readonly MapLook[] themes =
     [
@@ -56,11 +60,12 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
     /// <summary>Steps sound hard there.</summary>
     public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels";
 
-    /// <summary>The look of chapter 1 to 18; the modes are played in rooms of the virtual space and the tower.</summary>
+    /// <summary>The look of chapter 1 to 18; the modes are played in the mall, in rooms of the virtual space and in the tower.</summary>
     public static MapLook Of(int chapter) => chapter switch
     {
         0 => Village,
-        Modes.Arcade or Modes.Vr => themes[7],
+        Modes.Arcade => Mall,
+        Modes.Vr => themes[7],
         Modes.Dungeon or Modes.Satellite => themes[6],
         Modes.Defense or Modes.GuildDefense => themes[0],
         Modes.Boss => themes[2],

@@ -87,7 +87,7 @@ public sealed class BuffFrame : Component
         buff.shownSeconds = -1;
         buff.textTime.SceneObject.Active = buff.timeEffect.Active = on;
         buff.adSign.Active = !on;
-        buff.look.Alpha = on ? 1 : 0.55f;
+        buff.look.Alpha = on ? 1 : 0.78f;
         buff.image.SetGrayAmount(on ? 0 : 1);
         buff.image.Color = on ? Color.White : stopped;
         if (buff.key != "reward" && Player.attrList is [{ } hero, ..])

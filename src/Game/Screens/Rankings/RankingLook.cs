@@ -55,20 +55,6 @@ static class RankingLook
         }
     }
 
-    /// <summary>A row for each record; what is left over hides. Without a way to build more, those at hand must do.</summary>
-    public static void Fill<TRow, TRecord>(this IList<TRow> rows, List<TRecord>? records, Action<TRow, TRecord> fill, Func<TRow>? build = null) where TRow : Component
-    {
-        var count = records?.Count ?? 0;
-        while (build is not null && rows.Count < count)
-            rows.Add(build());
-        foreach (var (i, row) in rows.Index())
-        {
-            row.SceneObject.Active = i < count;
-            if (i < count)
-                fill(row, records![i]);
-        }
-    }
-
     public static T? Record<T>(this JSONObject reply, string field) where T : class =>
         reply[field] is { } record && RecordJson.TryRead<T>(record.ToJsonString(), out var read) ? read : null;
 }

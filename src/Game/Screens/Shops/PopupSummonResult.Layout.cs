@@ -35,7 +35,7 @@ public sealed partial class PopupSummonResult
         return Row(
             Text(out popup.textLevel, 18, Palette.Value, ink: true).Sized(64, 32),
             Gauge(out popup.imageGauge, out popup.textExp, 240, color: GaugeColor.Sun),
-            Gauge(out popup.imageGaugeCeiling, out _, 120),
+            Gauge(out popup.imageGaugeCeiling, out popup.textCeiling, 120),
             Space().Growing(),
             boxes, Balance(out popup.textDia, "Icons/gem"));
     }

@@ -23,7 +23,7 @@ public sealed partial class PopupSummonResult : BaseFrame
     public Label textDia, textSummonBox;
     public Image imageSummonBoxIcon;
     public ResourceTooltip boxResourceTooltip;
-    public Label textTitle, textLevel, textExp, textSummon34;
+    public Label textTitle, textLevel, textExp, textCeiling, textSummon34;
     public Image imageGauge, imageGaugeCeiling;
     public SceneObject itemParent, Frame;
     public Item[] resultItems = [];
@@ -122,6 +122,7 @@ public sealed partial class PopupSummonResult : BaseFrame
         textExp.Text = $"{kind.Exp}/{kind.ExpNeeded}";
         imageGauge.FillTo((float)kind.Exp / kind.ExpNeeded, aniTime);
         imageGaugeCeiling.FillTo((float)Player.ceilingCount / GameConst.MaxCeilingCount, aniTime);
+        textCeiling.Text = $"{Player.ceilingCount}/{GameConst.MaxCeilingCount}";
         textSummon34.Text = kind.CaptionOf34;
     }
 

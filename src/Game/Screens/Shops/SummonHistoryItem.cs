@@ -35,17 +35,16 @@ public sealed class SummonHistoryItem : Component
     public void SetResults(Dictionary<string, int> results)
     {
         SceneObject.Active = results.Count > 0;
-        while (cells.Count < results.Count)
+        cells.Fill(results.ToList(), (cell, result) =>
+        {
+            if (type == SummonPanel.Type.skill)
+                cell.SetSkillCsvData(result.Key, result.Value, 0);
+            else
+                cell.SetEquipmentCsvData(SummonKind.Of(type).Items[int.Parse(result.Key, CultureInfo.InvariantCulture)], result.Value);
+        }, () =>
         {
             cellParent.Children.Add(Cell(out var cell, CellSize));
-            cells.Add(cell);
-        }
-        foreach (var (i, cell) in cells.Index())
-            cell.SceneObject.Active = i < results.Count;
-        foreach (var ((key, count), cell) in results.Zip(cells))
-            if (type == SummonPanel.Type.skill)
-                cell.SetSkillCsvData(key, count, 0);
-            else
-                cell.SetEquipmentCsvData(SummonKind.Of(type).Items[int.Parse(key, CultureInfo.InvariantCulture)], count);
+            return cell;
+        });
     }
 }

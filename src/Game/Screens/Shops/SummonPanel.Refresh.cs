@@ -81,6 +81,7 @@ public sealed partial class SummonPanel
             return;
 
         imageGaugeCeiling.SceneObject.Parent!.Active = type == Type.skill;
+        textCeiling?.Text = string.Format("신화 확정 {0}/{1}".LC(), Player.ceilingCount, GameConst.MaxCeilingCount);
         imageGaugeCeiling.FillTo((float)Player.ceilingCount / GameConst.MaxCeilingCount, animated ? GaugeTime : 0);
     }
 

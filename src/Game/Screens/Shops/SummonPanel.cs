@@ -23,6 +23,7 @@ public sealed partial class SummonPanel : Component
 
     /// <summary>How near a mythic skill is; other kinds promise none.</summary>
     public Image? imageGaugeCeiling;
+    public Label? textCeiling;
     public SceneObject iconNoticeForRewardButton;
     public NoticeChild noticeChild;
     public TabMenu? equipmentSubTabMenu;

@@ -9,6 +9,10 @@ public sealed partial class GuideManager
 
     /// <summary>On while a step shows.</summary>
     public SceneObject darkPanel;
+    public Veil shade;
+
+    /// <summary>The player can do nothing else for now.</summary>
+    public bool IsDark => darkPanel.InPlay && shade.TakesPointer;
     public SceneObject mask, mask2, maskCircle;
 
     /// <summary>Frames with a button, and their parts that beat.</summary>

@@ -5,8 +5,6 @@ sealed class GuideVeil : Component
 {
     const float Dark = 0.6f, Clear = 0.05f, Stays = 1.2f, Fades = 0.6f;
 
-    public Veil veil;
-
     (string? Quest, int Step) seen;
     double since;
 
@@ -22,8 +20,10 @@ sealed class GuideVeil : Component
 
     void Show()
     {
-        var gone = GuideManager.instance!.IsWaiting ? 0 : Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1);
-        veil.Color = veil.Color with { A = Dark + (Clear - Dark) * gone };
-        veil.TakesPointer = gone < 1;
+        var (guide, gone) = (GuideManager.instance!, Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1));
+        if (guide.IsWaiting)
+            gone = 0;
+        guide.shade.Color = guide.shade.Color with { A = Dark + (Clear - Dark) * gone };
+        guide.shade.TakesPointer = gone < 1;
     }
 }

@@ -22,9 +22,9 @@ public static partial class Widgets
                 Layer("ImageIcon", out item.imageIcon, "", new() { Size = new(72) }).Hidden(),
                 Layer("ImageLock", out item.imageLock!, "UI/lock", new() { Size = new(44) }).Hidden(),
                 Layer("ImageCheck", out _, "UI/check", new() { Size = new(52) }).Hidden(),
-                Tag("TextSubRank", out item.textSubRank, UiRect.At(-4, -8, 24, 26), Align.Left, 21).Hidden(),
+                Shrinking(Tag("TextSubRank", out item.textSubRank, UiRect.At(-2, -8, 24, 25), Align.Left, 20), CellUnits * 0.5f).Hidden(),
                 Tag("TextRewardTime", out item.textRewardTime!, UiRect.At(-2, -8, 24, 26), Align.Left, 21, Palette.Value).Hidden(),
-                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23), size).Hidden(),
+                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23), size >= 64 ? CellUnits * 0.72f : CellUnits - 6).Hidden(),
             ],
         };
         item.imgGroup = group;
@@ -74,10 +74,10 @@ public static partial class Widgets
         return made;
     }
 
-    /// <summary>Large amounts stay within the cell, and leave most of the picture free where digits can be small.</summary>
-    static SceneObject Shrinking(SceneObject tag, float cellSize)
+    /// <summary>Large amounts and long grades leave most of the picture free; only small cells give their whole width.</summary>
+    static SceneObject Shrinking(SceneObject tag, float width)
     {
-        tag.UiRect!.MaxSize = new(cellSize >= 64 ? CellUnits * 0.72f : CellUnits - 6, 26);
+        tag.UiRect!.MaxSize = new(width, 26);
         return tag;
     }
 

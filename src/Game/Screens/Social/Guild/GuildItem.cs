@@ -74,18 +74,11 @@ public abstract class GuildListPanel : Component
 
     public void RefreshInfo()
     {
-        var guilds = guildInfos ?? [];
-        while (guildItems.Count < guilds.Count)
+        guildItems.Fill(guildInfos, static (row, guild) => row.SetGuildInfo(guild), () =>
         {
             guildItemParent.Children.Add(GuildItem.Build(out var row, Action.Title, Action.Kind));
             row.eventAction.Add(OnClickItem);
-            guildItems.Add(row);
-        }
-        foreach (var (i, row) in guildItems.Index())
-        {
-            row.SceneObject.Active = i < guilds.Count;
-            if (i < guilds.Count)
-                row.SetGuildInfo(guilds[i]);
-        }
+            return row;
+        });
     }
 }

@@ -53,21 +53,14 @@ public sealed class GuildMemberApprovePanel : Component
 
     public void RefreshInfo()
     {
-        var players = requestMembers ?? [];
-        while (memberItems.Count < players.Count)
+        memberItems.Fill(requestMembers, static (row, player) => row.SetGuildMemberInfo(player, false), () =>
         {
             memberItemParent.Children.Add(GuildMemberItem.Build(out var row, isApplicant: true));
             row.buttonApproveJoin.Clicked.Add(() => OnClickApprove(row));
             row.buttonRejectJoin.Clicked.Add(() => OnClickReject(row));
-            memberItems.Add(row);
-        }
-        foreach (var (i, row) in memberItems.Index())
-        {
-            row.SceneObject.Active = i < players.Count;
-            if (i < players.Count)
-                row.SetGuildMemberInfo(players[i], false);
-        }
-        noticeChild.SetNotice(players.Count > 0);
+            return row;
+        });
+        noticeChild.SetNotice(requestMembers is { Count: > 0 });
     }
 
     void OnClickApprove(GuildMemberItem row) => Ask(row, "길드 가입 승인", "[{0}]님의 가입 신청을 <color=#00ff00>승인</color>하시겠습니까?", "/approveMember", name =>

@@ -36,16 +36,11 @@ public sealed class NoticeFrame : BaseFrame
 
     void OnChangePopNotices()
     {
-        while (rows.Count < Notices.Count)
+        rows.Fill(Notices, static (row, notice) => row.SetNoticeInfo(notice), () =>
         {
             itemParent.Children.Add(NoticeItem.Build(out var row));
-            rows.Add(row);
-        }
-        foreach (var (i, row) in rows.Index())
-        {
-            row.SceneObject.Active = i < Notices.Count;
-            row.SetNoticeInfo(i < Notices.Count ? Notices[i] : null);
-        }
+            return row;
+        });
         noticeChild.SetNotice(Notices.Any(static notice => notice.idx > User.instance.userInfo.popNoticeIdx));
     }
 }

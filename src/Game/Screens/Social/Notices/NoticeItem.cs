@@ -39,12 +39,9 @@ public sealed class NoticeItem : Component
         buttonToURL.Clicked.Add(() => HttpNetworkManager.OpenURL(Url));
     }
 
-    public void SetNoticeInfo(NoticeInfo? info)
+    public void SetNoticeInfo(NoticeInfo info)
     {
         noticeInfo = info;
-        if (info is null)
-            return;
-
         textTitle.Text = (IsKorean ? info.title_kr : info.title_en) ?? "";
         textMessage.Text = (IsKorean ? info.message_kr : info.message_en) ?? "";
         textMessage.SceneObject.Active = textMessage.Text.Length > 0;
