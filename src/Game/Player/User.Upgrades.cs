@@ -3,9 +3,7 @@ namespace Orvantis.Game;
 // Levels of growth, and the satellites.
 public sealed partial class User
 {
-    static List<CharacterUpgradeCsvData>? specialCsvList;
-
-    internal static List<CharacterUpgradeCsvData> SpecialCsvList => specialCsvList ??= CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
+    internal static List<CharacterUpgradeCsvData> SpecialCsvList => CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
 
     public void AddUpgrade(string uniqueId, int addLevel)
     {

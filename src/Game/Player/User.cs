@@ -30,7 +30,6 @@ public sealed partial class User : Component
         instance = null!;
         startedSingleByDisconnect = false;
         guildBattleIncreaseLevel = 8;
-        specialCsvList = null;
     }
 
     public override void OnCreate() => instance = this;

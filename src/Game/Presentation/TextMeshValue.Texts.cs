@@ -20,6 +20,8 @@ public sealed partial class TextMeshValue
         return last.Text!;
     }
 
+    static void ForgetTexts() => damage = criticalDamage = heal = criticalHeal = gold = default;
+
     public void SetRichText(string str, Color color) => (richText.Text, richText.Color) = (str, color with { A = 1 });
 
     public void SetDamageForPro(double value, bool isCritical)

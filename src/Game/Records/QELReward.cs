@@ -61,6 +61,13 @@ public partial class QELReward
             amount = Draw(amounts, reward.rateArray ?? [], otherwise: amount);
     }
 
+    /// <summary>One reward of both. Some carry only one of the two amounts, so the larger counts.</summary>
+    public void Add(QELReward more)
+    {
+        doubleAmount = Math.Max(amount, doubleAmount) + Math.Max(more.amount, more.doubleAmount);
+        amount += more.amount;
+    }
+
     /// <summary>Becomes the other reward, counted in pieces.</summary>
     public void Clone(QELReward reward)
     {

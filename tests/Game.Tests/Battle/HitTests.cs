@@ -107,6 +107,19 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void Words_over_a_fight_follow_the_language()
+    {
+        var language = new LocalizeManager();
+        Scene.Current.Add(new("Language") { Components = [language] });
+        foreach (var (type, word) in new[] { (LocalizeCsvData.Type.KO, "치명타!"), (LocalizeCsvData.Type.EN, "Critical!") })
+        {
+            language.ChangeLanguage(type);
+            TextMeshValue.StaticInit("Texts", null); // as each new battle scene does
+            Assert.Equal(word, TextMeshValue.Spawn(TextMeshValue.Type.Critical, arena.Hero.SceneObject).richText.Text);
+        }
+    }
+
+    [Fact]
     public void Large_numbers_of_one_moment_leave_room_for_each_other()
     {
         var monster = arena.Monster();

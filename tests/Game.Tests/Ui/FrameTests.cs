@@ -75,6 +75,17 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_of_one_kind_show_as_their_sum()
+    {
+        var popup = PopupReward.Build().Need<PopupReward>();
+        group.Children.Add(popup.SceneObject);
+        popup.SetOn();
+        popup.SetRewards([new(QELReward.Type.gold, 100), new(QELReward.Type.dia, 7), new(QELReward.Type.gold, 50.0), new(QELReward.Type.dia, 5)], "");
+        host.Run(seconds: 0.1f);
+        Assert.Equal(["150", "12"], popup.rewardItems.Where(cell => cell.InPlay).Select(cell => cell.textCount.Text));
+    }
+
+    [Fact]
     public void A_toast_is_replaced_and_starts_its_time_anew()
     {
         var alert = new AlertUI();

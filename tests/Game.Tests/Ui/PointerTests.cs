@@ -40,6 +40,18 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_goes_out_of_sight_is_let_go()
+    {
+        canvas.Children.Add(PadComponent.Build());
+        host.Run(seconds: 0.1f);
+        var pad = PadComponent.instance!;
+        pad.OnPointerDown(new() { Id = -1, Position = new(300, 300) });
+        Assert.True(pad.isPointerDown);
+        canvas.Active = false;
+        Assert.False(pad.isPointerDown);
+    }
+
+    [Fact]
     public void Every_touch_counts_as_presence_and_leaves_a_mark()
     {
         var touches = new InputSystem();

@@ -99,7 +99,7 @@ public sealed partial class PopupBattleResult : BaseFrame
         void Add(QELReward reward)
         {
             if (sums.TryGetValue(PopupReward.KeyOf(reward), out var known))
-                (known.amount, known.doubleAmount) = (known.amount + reward.amount, known.doubleAmount + reward.doubleAmount);
+                known.Add(reward);
             else
                 sums.Add(PopupReward.KeyOf(reward), new(reward));
         }

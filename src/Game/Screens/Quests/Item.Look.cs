@@ -34,7 +34,7 @@ public partial class Item : IExplained
         appearAni2 = Again(appearAni2, () => Flash(imageFrame));
         appearAni3 = Again(appearAni3, () => Flash(imageIcon));
         appearAni4 = Again(appearAni4, () => Tween.Shake(() => new(Group.AnchoredPosition, 0), place => Group.AnchoredPosition = new(place.X, place.Y),
-            new(ShakeStrength, ShakeStrength, 0), ShakeTime).Ease(Ease.OutBack).After(delay + ShakeTime).Real().Keep().Link(SceneObject));
+            new(ShakeStrength, ShakeStrength, 0), ShakeTime).Ease(Ease.OutBack).After(delay + ShakeTime).Loop(2).Real().Keep().Link(SceneObject));
 
         Tween? Flash(Image image) => image.SceneObject.DOSparkle(FlashTime, 1, SquashOption.None, flash, 1, Ease.InBack, delay,
             ignoreTimeScale: true, maxScale: 1)?.Keep();

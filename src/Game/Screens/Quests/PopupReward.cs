@@ -104,7 +104,7 @@ public partial class PopupReward : BaseFrame
         rewardDict.Clear();
         foreach (var reward in rewards)
             if (rewardDict.TryGetValue(KeyOf(reward), out var known))
-                known.amount += reward.amount;
+                known.Add(reward);
             else
                 rewardDict.Add(KeyOf(reward), new(reward));
     }

@@ -34,6 +34,7 @@ public partial class SkillButton : Component
 
     public override void OnPointerDown(PointerEvent? pointer) => isButtonPressed = true;
     public override void OnPointerUp(PointerEvent? pointer) => isButtonPressed = false;
+    public override void OnDisable() => isButtonPressed = false;
 
     /// <summary>A right click leads to the skill's row in its list.</summary>
     public override void OnPointerClick(PointerEvent? pointer)

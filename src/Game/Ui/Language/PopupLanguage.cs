@@ -57,20 +57,21 @@ public sealed class PopupLanguage : BaseFrame
         if (selectedType == Current)
             SetOff(false);
         else if (!User.instance.started)
-            Switch();
+            Switch(selectedType);
         else
             PopupConfirm.instance?.SetTitleAndDesc("안내".LC(), "언어를 변경하시겠습니까?".LC(), false, TellServer);
     }
 
     void TellServer()
     {
-        var body = new JSONObject { ["language"] = selectedType.ToString() };
+        var chosen = selectedType; // another may be marked by the time of the answer
+        var body = new JSONObject { ["language"] = chosen.ToString() };
         if (Preferences.Has("__fcm_token__"))
             body["fcm_token"] = Preferences.GetText("__fcm_token__");
         HttpNetworkManager.instance.ReqInfo("/changeLanguage", body)?.Then(reply =>
         {
             if (reply.GetFieldBool("success"))
-                Switch();
+                Switch(chosen);
             else
                 AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
         }).Catch(error =>
@@ -81,10 +82,10 @@ public sealed class PopupLanguage : BaseFrame
     }
 
     /// <summary>At the title nobody but this device has to know.</summary>
-    void Switch()
+    static void Switch(LocalizeCsvData.Type type)
     {
         LocalizeManager.reloadCSV = LocalizeManager.disableChangeEvent = true;
-        LocalizeManager.instance!.ChangeLanguage(selectedType);
+        LocalizeManager.instance!.ChangeLanguage(type);
         HttpNetworkManager.instance.StopGame(true, true);
         User.instance.ForceGotoTitle();
     }

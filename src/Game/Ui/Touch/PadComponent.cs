@@ -58,6 +58,9 @@ public sealed partial class PadComponent : Component
         VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
+    /// <summary>Out of sight it does not hear that the pointer lets go.</summary>
+    public override void OnDisable() => OnPointerUp(null);
+
     public override void OnDestroy() => (instance, awaked) = (null, false);
 
     /// <summary>Its place at rest keeps to the corner of the screen.</summary>

@@ -8,6 +8,8 @@ public sealed class SkillTouch : Component
 
     const int SatelliteSlot = 7;
 
+    bool isHeld;
+
     public override void OnCreate() => Need<SkillButton>().button.Clicked.Add(FillSlot);
 
     void FillSlot()
@@ -23,13 +25,28 @@ public sealed class SkillTouch : Component
 
     public override void OnPointerDown(PointerEvent? pointer)
     {
-        if (pointer?.Id != -2)
-            LevelManager.Instance.Alive()?.SimulateSkillButtonDownFromUI(number);
+        if (pointer?.Id == -2)
+            return;
+
+        isHeld = true;
+        LevelManager.Instance.Alive()?.SimulateSkillButtonDownFromUI(number);
     }
 
     public override void OnPointerUp(PointerEvent? pointer)
     {
         if (pointer?.Id != -2)
-            LevelManager.Instance.Alive()?.SimulateSkillButtonUpFromUI(number);
+            LetGo();
+    }
+
+    /// <summary>Out of sight it does not hear that the pointer lets go.</summary>
+    public override void OnDisable() => LetGo();
+
+    void LetGo()
+    {
+        if (!isHeld)
+            return;
+
+        isHeld = false;
+        LevelManager.Instance.Alive()?.SimulateSkillButtonUpFromUI(number);
     }
 }
