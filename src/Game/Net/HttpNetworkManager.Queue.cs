@@ -57,6 +57,7 @@ public sealed partial class HttpNetworkManager
 
     void Receive(NetworkReqData request, Transfer transfer)
     {
+        var changes = Saves?.changeCount;
         try
         {
             remainReqCheckTime = 0;
@@ -71,7 +72,7 @@ public sealed partial class HttpNetworkManager
 
             reqQueue.Remove(request);
             request.promise.Resolve(answer);
-            if (ActionOf(request) is not (Save or "/userLogArray" or "/logSummonHistories"))
+            if (IsWaiting && Saves?.changeCount != changes && User.instance.Alive() is { started: true })
                 SaveBeforeWhatWaits();
             WebRequestQueue();
         }
@@ -87,13 +88,12 @@ public sealed partial class HttpNetworkManager
         }
     }
 
+    static GameSaveDataManager? Saves => GameSaveDataManager.instance.Alive();
+
     /// <summary>What was asked for meanwhile is judged by what this answer has cost: the same money does not pay twice.</summary>
     void SaveBeforeWhatWaits()
     {
-        if (!IsWaiting || User.instance.Alive() is not { started: true } || GameSaveDataManager.instance.Alive() is not { } saves || !saves.CheckSaveDataForServer())
-            return;
-
-        saves.SaveToServerNow();
+        Saves?.SaveToServerNow();
         var first = reqQueue.FindAll(IsSave);
         reqQueue.RemoveAll(IsSave);
         reqQueue.InsertRange(0, first);

@@ -17,6 +17,9 @@ public sealed partial class GameSaveDataManager : Component
     /// <summary>Records that have changed in this frame; each becomes text once, however often it was marked.</summary>
     readonly Dictionary<string, Func<string>> changedRecords = [];
 
+    /// <summary>Rises with every field that is marked.</summary>
+    public int changeCount;
+
     float remainServerSaveTime;
     float remainCheckEventAndNotice;
 
@@ -123,6 +126,7 @@ public sealed partial class GameSaveDataManager : Component
             return false;
 
         changes[key] = value;
+        changeCount++;
         unwritten.Add(key);
         return true;
     }
