@@ -93,7 +93,7 @@ public sealed class ServerMeasure : Measure
         const int Seconds = 5, PerSecond = 30, Members = 20;
         var members = new List<Member>();
         foreach (var (player, i) in players.Select((player, i) => (player, i)))
-            members.Add(await Member.Join(server, player, $"dev-Village_+{i / Members}"));
+            members.Add(await Member.Join(server, player, $"home-Village_+{i / Members}"));
 
         await Task.WhenAll(members.Select(member => member.Speak(Seconds, PerSecond)));
         await Task.Delay(500);
