@@ -107,6 +107,21 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_later_hides_his_bar_as_well()
+    {
+        var signs = new UIToggleButton { button = new(), canvasGroup = new() };
+        Scene.Current.Add(new("Signs") { UiRect = new(), Components = [signs.button, signs.canvasGroup, signs] });
+        var monster = arena.Monster();
+        signs.OnClickButton();
+        var later = arena.Monster(x: 2);
+        Assert.Equal((false, false), (IsSeen(monster), IsSeen(later)));
+        signs.OnClickButton();
+        Assert.Equal((true, true), (IsSeen(monster), IsSeen(later)));
+
+        static bool IsSeen(Character fighter) => fighter.health!.GetHealthBar()!.InPlay;
+    }
+
+    [Fact]
     public void Words_over_a_fight_follow_the_language()
     {
         var language = new LocalizeManager();

@@ -14,6 +14,8 @@ public partial class Character
             SceneObject.AttachTo(level);
         if (name is not null)
             SceneObject.Name = name;
+        if (!UIToggleButton.AreSignsShown)
+            UIToggleButton.ShowSigns(this, false);
     }
 
     /// <summary>The player's own hero.</summary>

@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Shows and hides the names and life bars of everybody on the map.</summary>
 public sealed class UIToggleButton : Component
 {
+    static UIToggleButton? instance;
+
     public Button button;
 
     /// <summary>Draws the names, if they have a camera of their own.</summary>
@@ -11,7 +13,18 @@ public sealed class UIToggleButton : Component
     /// <summary>Its alpha is the state.</summary>
     public CanvasGroup canvasGroup;
 
-    public override void OnCreate() => button.Clicked.Add(OnClickButton);
+    /// <summary>Whoever comes onto the map later keeps to it.</summary>
+    public static bool AreSignsShown => instance.Alive() is not { canvasGroup.Alpha: < 1 };
+
+    [AtLoad]
+    static void StaticInit() => instance = null;
+
+    public override void OnCreate()
+    {
+        instance = this;
+        button.Clicked.Add(OnClickButton);
+    }
+
     public void OnClickButton()
     {
         const float off = 0.45f;
@@ -25,7 +38,7 @@ public sealed class UIToggleButton : Component
         AudioClips.PlayForUI(AudioClips.Instance?.toggleSound);
     }
 
-    static void ShowSigns(Character character, bool on)
+    public static void ShowSigns(Character character, bool on)
     {
         if (character._health.Alive()?.GetHealthBar().Alive() is { } bar)
             bar.SceneObject.Active = on;

@@ -116,7 +116,9 @@ public sealed class AudioManager : Component
     {
         (source.Clip, source.Loop, source.Volume) = (clip, true, 0);
         source.Play();
-        Fade(source, GetCurrentMusicVolume());
+
+        // The player may change the volume meanwhile, or power saving begin.
+        Tween.Run(0, 1, FadeTime, part => source.Volume = part * GetCurrentMusicVolume()).Real().Target(source).Link(source.SceneObject);
     }
 
     static void Stop(SoundSource source, float fadeTime, Tween? start)
