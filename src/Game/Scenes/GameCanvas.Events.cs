@@ -27,8 +27,8 @@ static partial class GameCanvas
     static SceneObject Bag(GotoUtil ways, PopupTreasureBox popup)
     {
         var badge = new NoticeChild();
-        var frame = Tabbed("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", out var tabs,
+        var frame = Tabbed("InventoryFrame", ways.inventoryFrame = new(), "Icons/menu-bag", "가방", out ways.inventoryFrame_TabMenu,
             [new("상자", TreasureBoxPanel.Build(badge, popup)), new("자원", ResourceListPanel.Build())]);
-        return frame.Marked(badge, tabs.tabItems[0]);
+        return frame.Marked(badge, ways.inventoryFrame_TabMenu.tabItems[0]);
     }
 }

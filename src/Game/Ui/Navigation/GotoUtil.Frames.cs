@@ -76,9 +76,9 @@ public sealed partial class GotoUtil
     public void Goto_PackageFrame_Skill() => Open(packageFrame, packageFrame_TabMenu, 1);
 
     public void Goto_InventoryFrame() => OpenOrSetAsLastSibling(inventoryFrame);
-    public void Goto_ResourceFrame() => OpenOrSetAsLastSibling(inventoryFrame);
-    public void Goto_InventoryFrame_Box() => OpenOrSetAsLastSibling(inventoryFrame);
-    public void Goto_InventoryFrame_Resource() => OpenOrSetAsLastSibling(inventoryFrame);
+    public void Goto_ResourceFrame() => Goto_InventoryFrame_Resource();
+    public void Goto_InventoryFrame_Box() => Open(inventoryFrame, inventoryFrame_TabMenu, 0);
+    public void Goto_InventoryFrame_Resource() => Open(inventoryFrame, inventoryFrame_TabMenu, 1);
 
     public void Goto_GuildFrame() => OpenOrSetAsLastSibling(guildFrame);
     public void Goto_GuildFrame_Tab(int tabNum) => _GotoTabIndex(guildFrame, guildFrame_TabMenu, tabNum);

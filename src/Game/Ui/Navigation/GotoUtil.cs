@@ -38,6 +38,7 @@ public sealed partial class GotoUtil : Component
     public BaseFrame guildFrame;
     public TabMenu guildFrame_TabMenu;
     public BaseFrame inventoryFrame;
+    public TabMenu inventoryFrame_TabMenu;
 
     /// <summary>What a battle or a journey closes.</summary>
     public List<BaseFrame> allFrames = [];
