@@ -120,7 +120,7 @@ internal static class Loop
     static void RunStarts()
     {
         for (var i = 0; i < starting.Count; i++)
-            Life.Start(starting[i]);
+            Lifecycle.Start(starting[i]);
         starting.Clear();
     }
 

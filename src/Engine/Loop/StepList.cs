@@ -35,7 +35,7 @@ internal sealed class StepList(Hook step, Action<Component> call)
 
                     items[kept++] = component;
                     if (!component.IsStarted)
-                        Life.Start(component);
+                        Lifecycle.Start(component);
                     if (component.InPlay)
                         call(component);
                 }

@@ -33,7 +33,7 @@ public abstract partial class Component : EngineObject
                 return;
 
             enabled = value;
-            Life.Update(this);
+            Lifecycle.Update(this);
         }
     }
 
@@ -47,9 +47,9 @@ public abstract partial class Component : EngineObject
     public T Need<T>() where T : class => SceneObject.Need<T>();
 
     /// <summary>Destroys this component alone.</summary>
-    public void Remove() => Life.Destroy(this);
+    public void Remove() => Lifecycle.Destroy(this);
 
-    // How far its life has come; only Life writes these.
+    // How far its life has come; only Lifecycle writes these.
     internal bool IsCreated, IsStarted, IsJoined, HeardEnable;
     internal Hook Listed;
 

@@ -65,7 +65,7 @@ public sealed partial class SceneObject
         components.Append(component);
         component.Joined();
         if (InPlay)
-            Life.Enter(component);
+            Lifecycle.Enter(component);
     }
 
     internal void BecomeRootOf(Scene scene) => MoveTo(null, scene);
@@ -86,7 +86,7 @@ public sealed partial class SceneObject
         Moved(force: true);
         uiRect?.Refresh();
         settle?.Invoke();
-        Life.Update(this);
+        Lifecycle.Update(this);
         Layout.ChildrenChanged(left);
         Layout.ChildrenChanged(parent);
     }

@@ -36,7 +36,7 @@ public sealed partial class SceneObject : EngineObject
                 return;
 
             active = value;
-            Life.Update(this);
+            Lifecycle.Update(this);
         }
     }
 
@@ -105,7 +105,7 @@ public sealed partial class SceneObject : EngineObject
         if (after > 0)
             Loop.DestroyLater(this, after);
         else
-            Life.Destroy(this);
+            Lifecycle.Destroy(this);
     }
 
     internal void MarkDestroyed() => IsDestroyed = true;

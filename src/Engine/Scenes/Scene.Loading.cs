@@ -40,7 +40,7 @@ public sealed partial class Scene
             root.BecomeRootOf(current);
         current.IsLoaded = true;
         Guard.Raise(Loaded, current);
-        Life.Enter(current);
+        Lifecycle.Enter(current);
         load.Finish();
     }
 }

@@ -15,11 +15,11 @@ public sealed partial class FirebaseManager
     readonly int[] chatQueries = new int[Enum.GetValues<ChatType>().Length];
 
     static ChatDatabase? Database => ChatDatabase.instance.Alive();
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     static string Root => "chat/" + User.instance.serverId;
     static string PathOf(ChatType channel) => $"{Root}/{AccountRequest.Language}/{channel}";
     static string PathOfGuild(int guildIdx) => $"{Root}/guild/{guildIdx}";
-    static string Presence => $"kekeke/{User.instance.serverId}/{Player.userIdx}";
+    static string Presence => $"kekeke/{User.instance.serverId}/{Record.userIdx}";
 
     void StartChat()
     {
@@ -43,7 +43,7 @@ public sealed partial class FirebaseManager
 
     void OnChangeGuild(GuildInfo? _)
     {
-        if (Player.guildIdx == applyedGuildIdx)
+        if (Record.guildIdx == applyedGuildIdx)
             return;
 
         Stop(ChatType.guild);
@@ -54,10 +54,10 @@ public sealed partial class FirebaseManager
 
     void ListenToGuild()
     {
-        if (Player.guildIdx < 1)
+        if (Record.guildIdx < 1)
             return;
 
-        applyedGuildIdx = Player.guildIdx;
+        applyedGuildIdx = Record.guildIdx;
         Listen(ChatType.guild, PathOfGuild(applyedGuildIdx));
     }
 
@@ -90,13 +90,13 @@ public sealed partial class FirebaseManager
     /// <summary>Shows the player as present.</summary>
     public void InitChat()
     {
-        if (Player.userIdx != 0)
-            Database?.Set(Presence, new() { ["userId"] = Player.userId, ["userNickName"] = Player.userNickName });
+        if (Record.userIdx != 0)
+            Database?.Set(Presence, new() { ["userId"] = Record.userId, ["userNickName"] = Record.userNickName });
     }
 
     public void DisposeChat()
     {
-        if (Player.userIdx != 0)
+        if (Record.userIdx != 0)
             Database?.Remove(Presence);
     }
 

@@ -45,7 +45,7 @@ public readonly struct Record(Connection connection, int userIdx)
     public JsonObject Read()
     {
         var record = new JsonObject();
-        foreach (var field in RecordFields.ByName.Values)
+        foreach (var field in StoredFields.ByName.Values)
             if (field.Kind is FieldKind.WholeMap or FieldKind.JsonMap or FieldKind.LevelMap or FieldKind.IntMap or FieldKind.DateMap)
                 record[field.Name] = new JsonObject();
             else if (field.Kind == FieldKind.WholeList)
@@ -55,7 +55,7 @@ public readonly struct Record(Connection connection, int userIdx)
 
         foreach (var (name, entry, value) in connection.All($"select field, entry, value from record where user_idx = {userIdx}", ReadRow))
         {
-            if (!RecordFields.ByName.TryGetValue(name, out var field))
+            if (!StoredFields.ByName.TryGetValue(name, out var field))
                 continue;
             if (entry.Length == 0)
                 record[name] = ToJson(field.Kind, value);

@@ -76,7 +76,7 @@ public sealed partial class CharacterAbilityPanel
         var price = GetPrice();
         var text = price == 0 ? "-" : price.ToStringLC("N0");
         buttonModify.Need<PriceLook>().Show(text, price > 0 && price <= Coins);
-        buttonModifyDia?.Need<PriceLook>().Show(text, price > 0 && price <= Player.allDia, leads: false);
+        buttonModifyDia?.Need<PriceLook>().Show(text, price > 0 && price <= Record.allDia, leads: false);
     }
 
     void ShowModifyEffectAni()

@@ -11,7 +11,7 @@ public sealed partial class CharacterAbilityPanel
 {
     const float Widening = 1.5f;
 
-    int[][] Locks => IsAbility ? Player.abilityLockedInfos : Player.patternLockedInfos;
+    int[][] Locks => IsAbility ? Record.abilityLockedInfos : Record.patternLockedInfos;
 
     public void OnClickModify() => OnClickModify(withGems: false);
     public void OnClickModifyDia() => OnClickModify(withGems: true);
@@ -36,8 +36,8 @@ public sealed partial class CharacterAbilityPanel
 
     /// <summary>Null while the slot has not been opened.</summary>
     List<LockedInfo>? LinesOf(int slot) => IsAbility
-        ? Player.myAbilities.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line.Key, line.Value)).ToList()
-        : Player.myPatterns.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line[0], double.Parse(line[1], CultureInfo.InvariantCulture))).ToList();
+        ? Record.myAbilities.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line.Key, line.Value)).ToList()
+        : Record.myPatterns.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line[0], double.Parse(line[1], CultureInfo.InvariantCulture))).ToList();
 
     LockedInfo?[] LockedLines(List<LockedInfo> lines) => [.. lines.Select((line, i) => Locks[Selected][i] == 1 ? line : null)];
 
@@ -48,7 +48,7 @@ public sealed partial class CharacterAbilityPanel
         ServerGate.Pass(SetButtonInteractables, IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.",
             () => Roll(slot, price, withGems, lines is null ? 0 : lines.Count - 1, locked),
             () => price == 0 ? (IsAbility ? "최소 1개 이상의 어빌리티 능력은 잠금을 풀어야 합니다." : "최소 1개 이상의 문양은 잠금을 풀어야 합니다.")
-                : withGems ? (Player.allDia < price ? "보석이 부족합니다." : null)
+                : withGems ? (Record.allDia < price ? "보석이 부족합니다." : null)
                 : Coins < price ? (IsAbility ? "어빌리티 티켓이 부족합니다." : "문양석이 부족합니다.")
                 : null);
     }
@@ -78,21 +78,21 @@ public sealed partial class CharacterAbilityPanel
     void Pay(int slot, int price, bool withGems)
     {
         if (IsAbility)
-            Player.abilityCoin -= price;
+            Record.abilityCoin -= price;
         else if (!withGems)
-            Player.patternCoin -= price;
+            Record.patternCoin -= price;
         else
         {
-            SetGemRolls(slot, Player.patternDiaCounts[slot] + 1);
-            Player.SubtractDia(price, "성장", "문양", null, slot.ToString());
+            SetGemRolls(slot, Record.patternDiaCounts[slot] + 1);
+            Record.SubtractDia(price, "성장", "문양", null, slot.ToString());
         }
     }
 
     /// <summary>Rolls paid with gems since the slot last rose.</summary>
     static void SetGemRolls(int slot, int count)
     {
-        Player.patternDiaCounts[slot] = count;
-        GameSaveDataManager.instance.SetRecord("patternDiaCounts", Player.patternDiaCounts);
+        Record.patternDiaCounts[slot] = count;
+        GameSaveDataManager.instance.SetRecord("patternDiaCounts", Record.patternDiaCounts);
     }
 
     static bool RisesInRank(int rank, bool withGems) =>
@@ -117,13 +117,13 @@ public sealed partial class CharacterAbilityPanel
     {
         if (IsAbility)
         {
-            Put(Player.myAbilities, lines.ToDictionary(static line => line.uniqueId, static line => line.value));
-            GameSaveDataManager.instance.SetRecord("myAbilities", Player.myAbilities);
+            Put(Record.myAbilities, lines.ToDictionary(static line => line.uniqueId, static line => line.value));
+            GameSaveDataManager.instance.SetRecord("myAbilities", Record.myAbilities);
         }
         else
         {
-            Put(Player.myPatterns, lines.ConvertAll(static line => new List<string> { line.uniqueId, ((float)line.value).ToString(CultureInfo.InvariantCulture) }));
-            GameSaveDataManager.instance.SetRecord("myPatterns", Player.myPatterns);
+            Put(Record.myPatterns, lines.ConvertAll(static line => new List<string> { line.uniqueId, ((float)line.value).ToString(CultureInfo.InvariantCulture) }));
+            GameSaveDataManager.instance.SetRecord("myPatterns", Record.myPatterns);
         }
 
         void Put<T>(List<T> slots, T filled)

@@ -37,14 +37,14 @@ public sealed partial class CharacterAbilityPanel : DrawnLate
 
     Sprite? spriteLocked, spriteUnlocked;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     bool IsAbility => type == Type.Ability;
     string SlotField => IsAbility ? "equippedAbilityIdx" : "equippedPatternIdx";
-    double Coins => IsAbility ? Player.abilityCoin : Player.patternCoin;
+    double Coins => IsAbility ? Record.abilityCoin : Record.patternCoin;
     int FirstPrice => (IsAbility ? GameConst.AbilityPrices : GameConst.PatternPrices)[0];
 
     /// <summary>The slot in use is also the one shown.</summary>
-    int Selected => IsAbility ? Player.equippedAbilityIdx : Player.equippedPatternIdx;
+    int Selected => IsAbility ? Record.equippedAbilityIdx : Record.equippedPatternIdx;
 
     public override void OnCreate()
     {
@@ -113,7 +113,7 @@ public sealed partial class CharacterAbilityPanel : DrawnLate
         var canOpen = false;
         for (var i = 0; i < Slots; i++)
             canOpen |= characterAbilityButtons[i].iconNotice!.Active = canPay && IsOpen(i) && LinesOf(i) is null;
-        canOpen &= IsAbility || Player.clearedChapterNum >= PatternsFrom;
+        canOpen &= IsAbility || Record.clearedChapterNum >= PatternsFrom;
         noticeChild.SetNotice(canOpen);
         iconNoticeButton.Active = canOpen && LinesOf(Selected) is null;
     }

@@ -8,7 +8,7 @@ public sealed partial class CharacterLiberationPanel
     public void OnClickLiberation(int liberationType)
     {
         var price = PriceOf(liberationType);
-        if (price > Player.powerCoin)
+        if (price > Record.powerCoin)
             AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
         else
             Ask("/startLiberation", [], "시작", () => Started(liberationType, price));
@@ -17,7 +17,7 @@ public sealed partial class CharacterLiberationPanel
     public void OnClickCompleteNow()
     {
         var (unit, price) = (User.instance.GetLiberationCompleteNowPriceUnit(), CompleteNowPrice);
-        if (price > Player.cpu)
+        if (price > Record.cpu)
             AlertUI.instance?.ShowAlert("컴퓨터 부품이 부족합니다.".LC());
         else
             Ask("/completeLiberation", new() { ["unit"] = unit }, "즉시완료", () => Completed(price));
@@ -60,11 +60,11 @@ public sealed partial class CharacterLiberationPanel
 
     void Started(int liberationType, double price)
     {
-        Player.powerCoin -= price;
+        Record.powerCoin -= price;
         User.instance.SetUpgradeForLiberationType("liberationType", liberationType);
-        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Player.powerCoin, true);
+        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Record.powerCoin, true);
         ShowStartAni();
-        User.Note("성장", "해탈", null, "시작", "해탈석", Player.powerCoin, -price, Level);
+        User.Note("성장", "해탈", null, "시작", "해탈석", Record.powerCoin, -price, Level);
         User.instance.AddQuestCount(QuestCsvData.Mission.startLiberation, 1, null);
         GameSaveDataManager.instance.SaveToServerNow(false);
         ScheduleLocalNoti();
@@ -72,13 +72,13 @@ public sealed partial class CharacterLiberationPanel
 
     void Completed(double price)
     {
-        Player.myDateTimes.Remove("liberation");
-        Player.cpu -= price;
+        Record.myDateTimes.Remove("liberation");
+        Record.cpu -= price;
         User.instance.UpgradeLiberation();
-        User.instance.InvokeEventUpdateUserInfoDouble("cpu", Player.cpu, true);
+        User.instance.InvokeEventUpdateUserInfoDouble("cpu", Record.cpu, true);
         User.instance.AddQuestCount(QuestCsvData.Mission.liberation, 1, null);
         User.instance.AddQuestCount(QuestCsvData.Mission.useCpu, 1, null);
-        User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", Player.cpu, -price, Level);
+        User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", Record.cpu, -price, Level);
         GameSaveDataManager.instance.SaveToServerNow(false);
         LocalNoti.CancelNoti(Notification);
     }

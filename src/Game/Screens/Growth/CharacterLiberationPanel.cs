@@ -23,9 +23,9 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
     public NoticeChild noticeChild;
     public CharacterUpgradeCsvData csvData;
 
-    static UserInfo Player => User.instance.userInfo;
-    static bool IsRunning => Player.myDateTimes.ContainsKey("liberation");
-    int Level => Player.GetUpgrade(csvData.uniqueId);
+    static UserInfo Record => User.instance.userInfo;
+    static bool IsRunning => Record.myDateTimes.ContainsKey("liberation");
+    int Level => Record.GetUpgrade(csvData.uniqueId);
     double CompleteNowPrice => User.instance.GetLiberationCompleteNowPriceUnit() * 0.5 * csvData.GetPrice(0);
 
     public override void OnCreate()
@@ -74,7 +74,7 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
 
         var lit = false;
         for (var kind = 0; kind < iconNoticeButtons.Length; kind++)
-            lit |= iconNoticeButtons[kind].Active = IsOffered(kind) && PriceOf(kind) <= Player.powerCoin;
+            lit |= iconNoticeButtons[kind].Active = IsOffered(kind) && PriceOf(kind) <= Record.powerCoin;
         noticeChild.SetNotice(lit);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
         {
             var price = PriceOf(kind);
             buttonLiberations[kind].SceneObject.Active = IsOffered(kind);
-            buttonLiberations[kind].Need<PriceLook>().Show(NumberHelper.GetNumString(price), price <= Player.powerCoin, leads: kind == 0);
+            buttonLiberations[kind].Need<PriceLook>().Show(NumberHelper.GetNumString(price), price <= Record.powerCoin, leads: kind == 0);
         }
         buttonCompleteNow.SceneObject.Active = fxStartAndIng.Active = IsRunning;
     }
@@ -116,7 +116,7 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
 
         textRemainTime.Text = TimeHelper.GetTimeLocalString((int)remain);
         gaugeLiberationRemainTime.Fill = User.instance.GetLiberationRemainRate();
-        buttonCompleteNow.Need<PriceLook>().Show(NumberHelper.GetNumString(CompleteNowPrice), CompleteNowPrice <= Player.cpu);
+        buttonCompleteNow.Need<PriceLook>().Show(NumberHelper.GetNumString(CompleteNowPrice), CompleteNowPrice <= Record.cpu);
     }
 
     void OnChangeMaterial(string key, double value)

@@ -10,21 +10,21 @@ public sealed partial class CharacterQuantumJumpPanel
     {
         var (level, price) = (Level, GetQuantumJumpPrice());
         ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price),
-            () => Player.quantum < price ? "양자 에너지가 부족합니다." : IsMax ? "더 이상 강화할 수 없습니다." : null);
+            () => Record.quantum < price ? "양자 에너지가 부족합니다." : IsMax ? "더 이상 강화할 수 없습니다." : null);
     }
 
     public void OnClickRateUp()
     {
         var (level, price) = (Level, csvData.GetPrice(0) * 2);
         ServerGate.Pass(Allow, "퀀텀 점프 확률 증가 인터넷 연결 실패.", () => RaiseRate(level, price),
-            () => level - Count < 1 || IsMaxQuantumPoint() || IsMax ? "더 이상 확률을 증가시킬 수 없습니다." : Player.powerCoin < price ? "해탈석이 부족합니다." : null);
+            () => level - Count < 1 || IsMaxQuantumPoint() || IsMax ? "더 이상 확률을 증가시킬 수 없습니다." : Record.powerCoin < price ? "해탈석이 부족합니다." : null);
     }
 
     static void Allow(bool value) => canTryQuantum = value;
 
     void Jump(int level, double price)
     {
-        Player.quantum -= price;
+        Record.quantum -= price;
         CharacterUpgradePanel.Restart(fxTry);
         var (rate, maxPoint) = (GetQuantumJumpRate(), GetMaxQuantumPoint());
         if (Chance.Unit < rate)
@@ -32,7 +32,7 @@ public sealed partial class CharacterQuantumJumpPanel
         else
             Fail(level, price, rate, maxPoint);
 
-        User.instance.InvokeEventUpdateUserInfoDouble("quantum", Player.quantum, true);
+        User.instance.InvokeEventUpdateUserInfoDouble("quantum", Record.quantum, true);
         User.instance.AddQuestCount(Mission.tryQuantumJump, 1, null);
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
@@ -54,7 +54,7 @@ public sealed partial class CharacterQuantumJumpPanel
     {
         AlertUI.instance?.ShowAlert("퀀텀 점프 실패".LC(), noSound: true);
         if (IsFirst && level >= GameConst.QuanumPointUnlockLevel)
-            User.instance.SetUserInfoInt("quantumPoint", Math.Min(maxPoint, Player.quantumPoint + level));
+            User.instance.SetUserInfoInt("quantumPoint", Math.Min(maxPoint, Record.quantumPoint + level));
         SetCount(Count + 1);
         Note("실패", price, level, rate, maxPoint);
         ShowFailAni();
@@ -62,13 +62,13 @@ public sealed partial class CharacterQuantumJumpPanel
 
     void RaiseRate(int level, double price)
     {
-        Player.powerCoin -= price;
+        Record.powerCoin -= price;
         CharacterUpgradePanel.Restart(fxTry);
         var rate = GetQuantumJumpRate();
         AlertUI.instance?.ShowAlert("확률 증가 성공".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
         SetCount(Count + 1);
-        User.Note("성장", Word, null, "확률 증가", "해탈석", Player.powerCoin, -price, level, Count, rate);
-        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Player.powerCoin, true);
+        User.Note("성장", Word, null, "확률 증가", "해탈석", Record.powerCoin, -price, level, Count, rate);
+        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Record.powerCoin, true);
         ShowFailAni();
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
@@ -76,7 +76,7 @@ public sealed partial class CharacterQuantumJumpPanel
     void SetCount(int value) => User.instance.SetUserInfoInt(IsFirst ? "quantumCount" : "quantum2Count", value);
 
     void Note(string outcome, double price, int level, float rate, int maxPoint) =>
-        User.Note("성장", Word, null, outcome, "양자 에너지", Player.quantum, -price, level, Count, rate, result: IsFirst ? $"{Player.quantumPoint}/{maxPoint}" : null);
+        User.Note("성장", Word, null, outcome, "양자 에너지", Record.quantum, -price, level, Count, rate, result: IsFirst ? $"{Record.quantumPoint}/{maxPoint}" : null);
 
     void ShowSuccessAni()
     {

@@ -24,12 +24,12 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
     public Image? imageGaugeQuantumPoint;
     public CharacterUpgradeCsvData csvData;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     bool IsFirst => jumpType == JumpType.quantumJump;
-    int Level => Player.GetUpgrade(csvData.uniqueId);
-    int Count => IsFirst ? Player.quantumCount : Player.quantum2Count;
+    int Level => Record.GetUpgrade(csvData.uniqueId);
+    int Count => IsFirst ? Record.quantumCount : Record.quantum2Count;
     bool IsMax => Level >= csvData.maxUpgrade;
-    bool IsOpen => IsFirst || Player.GetUpgrade(nameof(JumpType.quantumJump)) >= GameConst.QuanumJump2UnlockLevel;
+    bool IsOpen => IsFirst || Record.GetUpgrade(nameof(JumpType.quantumJump)) >= GameConst.QuanumJump2UnlockLevel;
 
     [AtLoad]
     static void StaticInit() => canTryQuantum = true;
@@ -59,7 +59,7 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
     /// <summary>Enough of them make the next jump free and certain.</summary>
     public int GetMaxQuantumPoint() => Math.Max(GameConst.QuanumPointUnlockLevel, Level) * 100 - 5000;
 
-    public bool IsMaxQuantumPoint() => IsFirst && Player.quantumPoint >= GetMaxQuantumPoint();
+    public bool IsMaxQuantumPoint() => IsFirst && Record.quantumPoint >= GetMaxQuantumPoint();
     public double GetQuantumJumpPrice() => IsMaxQuantumPoint() ? 0 : csvData.GetPrice(0);
 
     public float GetQuantumJumpRate()
@@ -82,7 +82,7 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
         if (User.instance is not { started: true })
             return;
 
-        iconNoticeButton.Active = GetQuantumJumpPrice() <= Player.quantum && !IsMax && IsOpen;
+        iconNoticeButton.Active = GetQuantumJumpPrice() <= Record.quantum && !IsMax && IsOpen;
         noticeChild.SetNotice(iconNoticeButton.Active);
     }
 
@@ -105,8 +105,8 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
         }
 
         var price = csvData.GetPrice(0) * 2;
-        jump.Show(NumberHelper.GetNumString(GetQuantumJumpPrice()), GetQuantumJumpPrice() <= Player.quantum);
-        rateUp.Show(NumberHelper.GetNumString(price), price <= Player.powerCoin, leads: false);
+        jump.Show(NumberHelper.GetNumString(GetQuantumJumpPrice()), GetQuantumJumpPrice() <= Record.quantum);
+        rateUp.Show(NumberHelper.GetNumString(price), price <= Record.powerCoin, leads: false);
     }
 
     void DrawPoints(bool isMax)
@@ -115,8 +115,8 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
             return;
 
         objectLockForQuantumPoint!.Active = Level < GameConst.QuanumPointUnlockLevel;
-        imageGaugeQuantumPoint.Fill = isMax ? 0 : Player.quantumPoint / (float)GetMaxQuantumPoint();
-        textQuantumPoint!.Text = isMax ? "-" : $"{Player.quantumPoint}/{GetMaxQuantumPoint()}";
+        imageGaugeQuantumPoint.Fill = isMax ? 0 : Record.quantumPoint / (float)GetMaxQuantumPoint();
+        textQuantumPoint!.Text = isMax ? "-" : $"{Record.quantumPoint}/{GetMaxQuantumPoint()}";
     }
 
     static string RateText(float rate) => (rate * 100).ToStringLC(rate switch { < 0.0001f => "N5", < 0.001f => "N4", < 0.01f => "N3", _ => "N2" });

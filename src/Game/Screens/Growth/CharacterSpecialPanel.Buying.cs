@@ -9,7 +9,7 @@ public sealed partial class CharacterSpecialPanel
         var (total, row) = (Total, currentItem);
         var price = GetPrice(total);
         var refusal = total < row.unlockLevel ? LocalizeString.Format("먼저 특수능력 레벨을 {0}까지 올려서 잠금을 풀어야 합니다.".LC(), row.unlockLevel)
-            : price > Player.darkMatter ? "암흑물질이 부족합니다.".LC()
+            : price > Record.darkMatter ? "암흑물질이 부족합니다.".LC()
             : CharacterSpecialItem.LevelOf(row) >= row.maxUpgrade ? "더 이상 강화할 수 없습니다.".LC()
             : null;
         if (refusal is not null)
@@ -18,13 +18,13 @@ public sealed partial class CharacterSpecialPanel
             return;
         }
 
-        Player.darkMatter -= price;
+        Record.darkMatter -= price;
         User.instance.AddUpgrade(row.uniqueId, 1);
-        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Player.darkMatter, true);
+        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Record.darkMatter, true);
         Count("main_special", 1);
         Count("normal_special", total + 1);
         Count("sevenDay2_7_special", total + 1);
-        User.Note("성장", "특수능력", null, row.name, "암흑물질", Player.darkMatter, -price, CharacterSpecialItem.LevelOf(row), result: total.ToString());
+        User.Note("성장", "특수능력", null, row.name, "암흑물질", Record.darkMatter, -price, CharacterSpecialItem.LevelOf(row), result: total.ToString());
         ShowUpgradeEffectAni();
         GameSaveDataManager.instance?.SetRemainSaveTime(SaveWithin);
     }
@@ -35,7 +35,7 @@ public sealed partial class CharacterSpecialPanel
         var total = Total;
         if (total < 1)
             AlertUI.instance?.ShowAlert("초기화할 능력이 없습니다.".LC());
-        else if (Player.allDia < price)
+        else if (Record.allDia < price)
             AlertUI.instance?.ShowAlert("보석이 부족합니다.".LC());
         else
             PopupConfirm.instance?.SetTitleAndDescAndPrice("초기화".LC(), "보석을 소모하여\n모든 특수능력을 초기화 하시겠습니까?".LC(),
@@ -46,15 +46,15 @@ public sealed partial class CharacterSpecialPanel
     void Reset(int total, int price)
     {
         var refund = Enumerable.Range(0, total).Sum(GetPrice);
-        Player.darkMatter += refund;
+        Record.darkMatter += refund;
         foreach (var row in Rows)
         {
-            Player.ResetUpgrade(row.uniqueId);
+            Record.ResetUpgrade(row.uniqueId);
             GameSaveDataManager.instance?.SetInt("upgrade_" + row.uniqueId, 0);
         }
-        Player.SubtractDia(price, "성장", "특수능력", null, "초기화", rate: Player.darkMatter, time: refund);
+        Record.SubtractDia(price, "성장", "특수능력", null, "초기화", rate: Record.darkMatter, time: refund);
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
-        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Player.darkMatter, true);
+        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Record.darkMatter, true);
         ShowResetEffectAni();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class CharacterSpecialPanel : DrawnLate
     public CharacterUpgradeCsvData currentItem;
     public int allMaxTotalLevel;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     static int Total => User.instance.GetTotalSpecialLevel();
     static List<CharacterUpgradeCsvData> Rows => CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.special];
 
@@ -67,7 +67,7 @@ public sealed partial class CharacterSpecialPanel : DrawnLate
             return;
 
         var (total, row) = (Total, currentItem);
-        noticeChild.SetNotice(total >= row.unlockLevel && GetPrice(total) <= Player.darkMatter && total < GameConst.CharacterSpecialTotalMaxLevel);
+        noticeChild.SetNotice(total >= row.unlockLevel && GetPrice(total) <= Record.darkMatter && total < GameConst.CharacterSpecialTotalMaxLevel);
         iconNoticeButton.Active = noticeChild.IsNotice() && CharacterSpecialItem.LevelOf(row) < row.maxUpgrade;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class CharacterSpecialPanel : DrawnLate
         var (price, look) = (GetPrice(total), buttonUpgrade.Need<PriceLook>());
         buttonUpgrade.Interactable = total < allMaxTotalLevel;
         if (total < allMaxTotalLevel)
-            look.Show(NumberHelper.GetNumString(price), price <= Player.darkMatter && total >= currentItem.unlockLevel);
+            look.Show(NumberHelper.GetNumString(price), price <= Record.darkMatter && total >= currentItem.unlockLevel);
         else
             look.ShowDone("-");
     }

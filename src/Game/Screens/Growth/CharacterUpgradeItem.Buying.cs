@@ -16,16 +16,16 @@ public sealed partial class CharacterUpgradeItem
         }
 
         var (count, price) = GetUpgradePrice();
-        if (price > Player.gold)
+        if (price > Record.gold)
         {
             AlertUI.instance?.ShowAlert("골드가 부족합니다.".LC());
             return;
         }
 
-        Player.gold -= price;
+        Record.gold -= price;
         User.instance.AddUpgrade(csvData.uniqueId, count);
-        User.instance.InvokeEventUpdateUserInfoDouble("gold", Player.gold, true);
-        HttpNetworkManager.instance.Alive()?.ReqInfoUserLog("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", Player.gold, -price,
+        User.instance.InvokeEventUpdateUserInfoDouble("gold", Record.gold, true);
+        HttpNetworkManager.instance.Alive()?.ReqInfoUserLog("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", Record.gold, -price,
             Level, count, 0, 0, count.ToString());
         if (csvData.type == CharacterUpgradeCsvData.Type.normal)
             CountForQuests(count);

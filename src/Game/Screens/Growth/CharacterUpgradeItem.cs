@@ -25,8 +25,8 @@ public sealed partial class CharacterUpgradeItem : DrawnLate
     bool couldPay;
     (int Level, int Step, int Count, double Price) quote = (-1, 0, 0, 0);
 
-    static UserInfo Player => User.instance.userInfo;
-    int Level => Player.GetUpgrade(csvData.uniqueId);
+    static UserInfo Record => User.instance.userInfo;
+    int Level => Record.GetUpgrade(csvData.uniqueId);
 
     public override void OnCreate()
     {
@@ -57,7 +57,7 @@ public sealed partial class CharacterUpgradeItem : DrawnLate
     }
 
     public bool IsMaxUpgrade(int level) => csvData.maxUpgrade >= 1 && level >= csvData.maxUpgrade;
-    public bool IsNotice() => !IsMaxUpgrade(Level) && GetUpgradePrice().Price <= Player.gold;
+    public bool IsNotice() => !IsMaxUpgrade(Level) && GetUpgradePrice().Price <= Record.gold;
 
     public void RefreshNotice()
     {
@@ -92,7 +92,7 @@ public sealed partial class CharacterUpgradeItem : DrawnLate
         textDesc.Text = LocalizeString.Format(csvData.descGreenColored, csvData.GetUpgradeValue(level));
         textLevel.Text = isMax ? "Lv.Max" : $"Lv.{level}";
         textPriceTitle.Text = isMax ? "강화 완료".LC() : LocalizeString.Format("강화+Lv.{0}".LC(), count);
-        couldPay = !isMax && price <= Player.gold;
+        couldPay = !isMax && price <= Record.gold;
         if (imageDone != null)
             imageDone.Active = isMax;
         var look = buttonUpgrade.Need<PriceLook>();

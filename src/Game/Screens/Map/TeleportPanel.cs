@@ -30,7 +30,7 @@ public sealed partial class TeleportPanel : Component
     [AtLoad]
     static void StaticInit() => instance = null;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     static LevelManager? Level => LevelManager.Instance.Alive();
 
     public override void OnCreate()
@@ -57,7 +57,7 @@ public sealed partial class TeleportPanel : Component
         if (ChapterCsvData.dictList.Count == 0)
             return;
 
-        var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Player.currentChapterNum);
+        var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Record.currentChapterNum);
         var next = User.instance.GetTargetChapterDataWithoutPower();
         tabMenu.tabItems[here is { chapter: > 0 } ? here.chapter - 1 : next?.chapter - 1 ?? LastTab].Activate();
     }
@@ -86,7 +86,7 @@ public sealed partial class TeleportPanel : Component
     public void OnActivateTab(TabItem tab)
     {
         chapterIdx = Array.IndexOf(tabMenu.tabItems, tab);
-        var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Player.currentChapterNum);
+        var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Record.currentChapterNum);
         SetTeleportCurrentIdx(here?.chapter == chapterIdx + 1 ? here.num - 1 : 0);
         RefreshInfo(true);
     }
@@ -113,8 +113,8 @@ public sealed partial class TeleportPanel : Component
         for (var i = 0; i < teleportDrag.buttonChapters.Length; i++)
         {
             var stage = csvDataList.ElementAtOrDefault(i);
-            var isOpen = stage is not null && (Player.clearedChapterNum >= stage.chapterNum || ReferenceEquals(stage, next));
-            teleportDrag.Show(i, stage, isOpen, stage is not null && Player.clearedChapterNum >= stage.chapterNum);
+            var isOpen = stage is not null && (Record.clearedChapterNum >= stage.chapterNum || ReferenceEquals(stage, next));
+            teleportDrag.Show(i, stage, isOpen, stage is not null && Record.clearedChapterNum >= stage.chapterNum);
             if (stage is not null && ReferenceEquals(stage, Level?.currentChapterData))
                 here = teleportDrag.buttonChapters[i].SceneObject;
         }

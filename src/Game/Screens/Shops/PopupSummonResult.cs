@@ -34,7 +34,7 @@ public sealed partial class PopupSummonResult : BaseFrame
     public int summonIdx;
     public QELReward.Type summonBoxType;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
 
     public override void OnCreate()
     {
@@ -67,7 +67,7 @@ public sealed partial class PopupSummonResult : BaseFrame
         imageGaugeCeiling.SceneObject.Parent!.Active = isSkill;
 
         ShowPrice();
-        textDia.Text = Player.allDia.ToStringLC("N0");
+        textDia.Text = Record.allDia.ToStringLC("N0");
         foreach (var item in resultItems)
             item.SceneObject.Active = false;
         RefreshExpAndLevel(0);
@@ -91,7 +91,7 @@ public sealed partial class PopupSummonResult : BaseFrame
     void ShowCostOfNext()
     {
         var (boxes, price) = (summonPanel.GetSummonBox(summonIdx), summonPanel.Kind.Prices[summonIdx]);
-        Pulls[summonIdx].Need<PriceLook>().Show(boxes > 0 ? "1" : price.ToStringLC("N0"), boxes > 0 || Player.allDia >= price);
+        Pulls[summonIdx].Need<PriceLook>().Show(boxes > 0 ? "1" : price.ToStringLC("N0"), boxes > 0 || Record.allDia >= price);
         if (summonIdx > 0)
             (summonIdx == 1 ? imageSummonBoxPriceIcon11 : imageSummonBoxPriceIcon34).Sprite = TextReward.IconOf(boxes > 0 ? summonBoxType : QELReward.Type.dia);
     }
@@ -121,8 +121,8 @@ public sealed partial class PopupSummonResult : BaseFrame
         textLevel.Text = $"Lv.{kind.Step}";
         textExp.Text = $"{kind.Exp}/{kind.ExpNeeded}";
         imageGauge.FillTo((float)kind.Exp / kind.ExpNeeded, aniTime);
-        imageGaugeCeiling.FillTo((float)Player.ceilingCount / GameConst.MaxCeilingCount, aniTime);
-        textCeiling.Text = $"{Player.ceilingCount}/{GameConst.MaxCeilingCount}";
+        imageGaugeCeiling.FillTo((float)Record.ceilingCount / GameConst.MaxCeilingCount, aniTime);
+        textCeiling.Text = $"{Record.ceilingCount}/{GameConst.MaxCeilingCount}";
         textSummon34.Text = kind.CaptionOf34;
     }
 
@@ -131,7 +131,7 @@ public sealed partial class PopupSummonResult : BaseFrame
         if (summonPanel != null && (key is "dia" or "cashDia" || key == summonBoxType.ToString()))
             ShowCostOfNext();
         if (key is "dia" or "cashDia")
-            textDia.Text = Player.allDia.ToStringLC("N0");
+            textDia.Text = Record.allDia.ToStringLC("N0");
         else if (key == summonBoxType.ToString())
             textSummonBox.Text = value.ToStringLC("N0");
         else if (summonPanel != null && (key == "ceilingCount" || key == summonPanel.Kind.LevelField || key == summonPanel.Kind.ExpField))

@@ -69,15 +69,15 @@ public sealed partial class ShopItem
         switch (product.priceType)
         {
             case PriceType.dia when price > 0:
-                Player.SubtractDia(price, "상점", type, "자원구입", name, count: count);
+                Record.SubtractDia(price, "상점", type, "자원구입", name, count: count);
                 break;
             case PriceType.mileage:
-                User.instance.SetUserInfoInt("mileage", Player.mileage - price);
-                User.Note("상점", type, "자원구입", name, "마일리지", Player.mileage, -price, count: count);
+                User.instance.SetUserInfoInt("mileage", Record.mileage - price);
+                User.Note("상점", type, "자원구입", name, "마일리지", Record.mileage, -price, count: count);
                 break;
             case PriceType.guildCoin:
-                User.instance.SetUserInfoInt("guildCoin", Player.guildCoin - price);
-                User.Note("상점", type, "자원구입", name, "길드코인", Player.guildCoin, -price, count: count);
+                User.instance.SetUserInfoInt("guildCoin", Record.guildCoin - price);
+                User.Note("상점", type, "자원구입", name, "길드코인", Record.guildCoin, -price, count: count);
                 User.instance.AddQuestCount(QuestCsvData.Mission.useGuildCoin, 1, null);
                 User.instance.AddQuestCount(QuestCsvData.Mission.buyGuildShop, 1, null);
                 break;

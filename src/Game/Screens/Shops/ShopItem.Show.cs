@@ -119,7 +119,7 @@ public sealed partial class ShopItem
 
     /// <summary>Offers for newcomers end some days after their arrival.</summary>
     static DateTimeOffset EndOfSale(ShopCsvData product) =>
-        Player.myDateTimes.TryGetValue(product.productId, out var deadline) ? deadline : Player.createdDate.AddDays(product.saleDay);
+        Record.myDateTimes.TryGetValue(product.productId, out var deadline) ? deadline : Record.createdDate.AddDays(product.saleDay);
 
     public static bool IsSaleBySaleDay(ShopCsvData product) => product.saleDay == 0 || EndOfSale(product) > User.instance.modServerTime;
 

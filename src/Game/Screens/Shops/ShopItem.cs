@@ -21,7 +21,7 @@ public sealed partial class ShopItem : Component
 
     int prevSaleTime = -99;
 
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
     static double Power => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
 
     [AtLoad]
@@ -81,11 +81,11 @@ public sealed partial class ShopItem : Component
 
     public static (double Amount, string Refusal) Balance(PriceType type) => type switch
     {
-        PriceType.dia => (Player.allDia, "보석이 부족합니다."),
-        PriceType.powerCoin => (Player.powerCoin, "해탈석이 부족합니다."),
-        PriceType.quantum => (Player.quantum, "양자 에너지가 부족합니다."),
-        PriceType.mileage => (Player.mileage, "마일리지가 부족합니다."),
-        PriceType.guildCoin => (Player.guildCoin, "길드 코인이 부족합니다."),
+        PriceType.dia => (Record.allDia, "보석이 부족합니다."),
+        PriceType.powerCoin => (Record.powerCoin, "해탈석이 부족합니다."),
+        PriceType.quantum => (Record.quantum, "양자 에너지가 부족합니다."),
+        PriceType.mileage => (Record.mileage, "마일리지가 부족합니다."),
+        PriceType.guildCoin => (Record.guildCoin, "길드 코인이 부족합니다."),
         _ => (0, ""),
     };
 

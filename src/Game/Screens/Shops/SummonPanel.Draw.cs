@@ -16,7 +16,7 @@ public sealed partial class SummonPanel
             if (type != asked) // another slot was opened meanwhile
                 equipmentSubTabMenu!.tabItems[(int)asked].Activate();
             Summoned(idx);
-        }, () => GetSummonBox(idx) > 0 || Player.allDia >= prices[idx] ? null : NoGems);
+        }, () => GetSummonBox(idx) > 0 || Record.allDia >= prices[idx] ? null : NoGems);
     }
 
     void Summoned(int idx)
@@ -64,20 +64,20 @@ public sealed partial class SummonPanel
 
     (Rank, string) DrawSkill(int cell)
     {
-        var skill = SkillCsvData.list[Player.ceilingCount + 1 < GameConst.MaxCeilingCount
+        var skill = SkillCsvData.list[Record.ceilingCount + 1 < GameConst.MaxCeilingCount
             ? EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.skill, Math.Min(LastRateOfSkills, Kind.Level - 1))
             : PromisedSkill()];
         User.instance.AddQuestCount(QuestCsvData.Mission.summon, 1, null);
         if (skill.rank == Rank.mythic)
-            Player.ceilingCount = 0;
+            Record.ceilingCount = 0;
         else if (Kind.Level >= CeilingFromLevel)
-            Player.ceilingCount++;
+            Record.ceilingCount++;
 
         User.instance.PickSkill(skill, 1, "소환");
         User.instance.AddSummonHistory(type, skill.uniqueId, 1);
         popupSummonResult.SetResultSkill(skill, 0, cell);
         User.instance.AddQuestCount(QuestCsvData.Mission.summonSkill, 1, null);
-        if (skill.rank == Rank.mythic && (Player.totalPurchasedCash != 0 || Player.attendanceDay >= DaysUntilNews))
+        if (skill.rank == Rank.mythic && (Record.totalPurchasedCash != 0 || Record.attendanceDay >= DaysUntilNews))
             Announce(skill.name, skill.rank);
         return (skill.rank, skill.name);
     }
@@ -87,14 +87,14 @@ public sealed partial class SummonPanel
 
     static void Announce(string name, Rank rank) => FirebaseManager.instance?.SendSystemMessage(
         LocalizeString.Format("<color=#3EA8FF>{0}</color>님이 <color={3}>{1}</color>{2} 소환으로 획득하였습니다.".LC(),
-            Player.userNickName, name, KoreanUtil.GetComleteWordByJongsung(name, "을", "를"), RankHelper.GetHexColor(rank)), Player.userIdx);
+            Record.userNickName, name, KoreanUtil.GetComleteWordByJongsung(name, "을", "를"), RankHelper.GetHexColor(rank)), Record.userIdx);
 
     void Reward(SummonKind kind, int idx)
     {
-        Player.mileage += kind.Mileages[idx];
-        User.instance.InvokeEventUpdateUserInfoInt("mileage", Player.mileage, true);
+        Record.mileage += kind.Mileages[idx];
+        User.instance.InvokeEventUpdateUserInfoInt("mileage", Record.mileage, true);
         if (type == Type.skill)
-            User.instance.InvokeEventUpdateUserInfoInt("ceilingCount", Player.ceilingCount, true);
+            User.instance.InvokeEventUpdateUserInfoInt("ceilingCount", Record.ceilingCount, true);
         User.instance.AddSummonExp(type, GameConst.SummonExps[idx]);
         RefreshInfo();
     }
@@ -110,9 +110,9 @@ public sealed partial class SummonPanel
             network.ReqInfoUserLog("소환", kind.Word, cause, null, GetBoxKoStr(box.ToString()), kind.Boxes(idx), -1, kind.Level, kind.Exp, 0, 0, names);
         }
         else
-            Player.SubtractDia(prices[idx], "소환", kind.Word, cause, level: kind.Level, count: kind.Exp, result: names);
+            Record.SubtractDia(prices[idx], "소환", kind.Word, cause, level: kind.Level, count: kind.Exp, result: names);
         if (idx > 0)
-            network.ReqInfoUserLog("소환", kind.Word, cause, null, "마일리지", Player.mileage, kind.Mileages[idx], kind.Level, kind.Exp, 0, 0, null);
+            network.ReqInfoUserLog("소환", kind.Word, cause, null, "마일리지", Record.mileage, kind.Mileages[idx], kind.Level, kind.Exp, 0, 0, null);
     }
 
     void Reveal(Rank[] ranks)

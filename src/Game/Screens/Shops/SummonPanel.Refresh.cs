@@ -56,7 +56,7 @@ public sealed partial class SummonPanel
         }
 
         textLevel.Text = kind.Level > SummonKind.TopLevel ? $"Lv.{kind.Step}<size=80%>(+{kind.Level - kind.Step})</size>" : $"Lv.{kind.Step}";
-        buttonSummon1.Need<PriceLook>().Show(prices[0].ToStringLC("N0"), Player.allDia >= prices[0]);
+        buttonSummon1.Need<PriceLook>().Show(prices[0].ToStringLC("N0"), Record.allDia >= prices[0]);
         ShowPull(1, buttonSummon11, imagePriceIcon11, textMyBox11, textMileage11);
         ShowPull(2, buttonSummon34, imagePriceIcon34, textMyBox34, textMileage34);
         textSummon34.Text = kind.CaptionOf34;
@@ -67,7 +67,7 @@ public sealed partial class SummonPanel
     void ShowPull(int summonIdx, Button pull, Image icon, Label boxes, Label mileage)
     {
         var owned = GetSummonBox(summonIdx);
-        pull.Need<PriceLook>().Show(owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0"), owned > 0 || Player.allDia >= prices[summonIdx]);
+        pull.Need<PriceLook>().Show(owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0"), owned > 0 || Record.allDia >= prices[summonIdx]);
         icon.Sprite = TextReward.IconOf(owned > 0 ? Kind.BoxOf(summonIdx) : QELReward.Type.dia);
         boxes.Text = owned > 0 ? $"x{owned.ToStringLC("N0")}" : "";
         mileage.Text = LocalizeString.Format("<color=#00e1fb>마일리지</color> {0}지급".LC(), Kind.Mileages[summonIdx]);
@@ -81,8 +81,8 @@ public sealed partial class SummonPanel
             return;
 
         imageGaugeCeiling.SceneObject.Parent!.Active = type == Type.skill;
-        textCeiling?.Text = string.Format("신화 확정 {0}/{1}".LC(), Player.ceilingCount, GameConst.MaxCeilingCount);
-        imageGaugeCeiling.FillTo((float)Player.ceilingCount / GameConst.MaxCeilingCount, animated ? GaugeTime : 0);
+        textCeiling?.Text = string.Format("신화 확정 {0}/{1}".LC(), Record.ceilingCount, GameConst.MaxCeilingCount);
+        imageGaugeCeiling.FillTo((float)Record.ceilingCount / GameConst.MaxCeilingCount, animated ? GaugeTime : 0);
     }
 
     public void RefreshNotice()

@@ -36,7 +36,7 @@ public sealed partial class SummonPanel : Component
     public bool needRefresh;
 
     public SummonKind Kind => SummonKind.Of(type);
-    static UserInfo Player => User.instance.userInfo;
+    static UserInfo Record => User.instance.userInfo;
 
     Button[] Buttons => [buttonSummonRate, buttonSummon1, buttonSummon11, buttonSummon34, buttonRewardInfo];
 
@@ -83,7 +83,7 @@ public sealed partial class SummonPanel : Component
 
     public bool CheckPrice(int summonIdx)
     {
-        if (Player.allDia >= prices[summonIdx])
+        if (Record.allDia >= prices[summonIdx])
             return true;
 
         AlertUI.instance?.ShowAlert(NoGems.LC());

@@ -41,9 +41,9 @@ public static class Save
     /// <summary>A value that can't be meant is left out, since a refused save would stop the game.</summary>
     static void Store(Call call, string key, JsonNode? value)
     {
-        if (value is null && RecordFields.Find(key) is var (text, _) && text.Kind == FieldKind.Text)
+        if (value is null && StoredFields.Find(key) is var (text, _) && text.Kind == FieldKind.Text)
             call.Record.Remove(text.Name);
-        else if (RecordFields.Find(key) is not var (field, entry) || SavedValue.Check(field.Kind, value) is not { } checkedValue)
+        else if (StoredFields.Find(key) is not var (field, entry) || SavedValue.Check(field.Kind, value) is not { } checkedValue)
             call.Server.Log.Skipped(call.UserIdx, key);
         else if (entry.Length > 0 && SavedValue.IsDeleted(checkedValue))
             call.Record.Remove(field.Name, entry);

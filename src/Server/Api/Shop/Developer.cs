@@ -7,7 +7,7 @@ public static class Developer
     static Reply CheatResources(Call call)
     {
         var type = call.Body.Text("type");
-        return RecordFields.ByName.TryGetValue(type, out var field) && field is { Saved: true, Kind: FieldKind.Int or FieldKind.Number }
+        return StoredFields.ByName.TryGetValue(type, out var field) && field is { Saved: true, Kind: FieldKind.Int or FieldKind.Number }
             ? Reply.Ok().Add(type, field.Kind == FieldKind.Int ? 10000 : 1e12)
             : Reply.Refuse(Refusal.Gone);
     }

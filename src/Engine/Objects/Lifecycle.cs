@@ -1,7 +1,7 @@
 namespace Orvantis.Engine;
 
 /// <summary>Calls the hooks of life: each may change everything, so every step looks again whether it still holds.</summary>
-internal static class Life
+internal static class Lifecycle
 {
     static readonly Stack<List<Component>> spare = [];
 

@@ -21,7 +21,7 @@ public enum FieldKind
 public sealed record RecordField(string Name, FieldKind Kind, bool Saved);
 
 /// <summary>Every field of a player's record that is stored, and who may change it.</summary>
-public static class RecordFields
+public static class StoredFields
 {
     static readonly string[] Slots = ["1", "2", "3", "4", "5", "6", "7"];
     static readonly string[] SummonKinds = ["Sub1", "Sub2", "Sub3", "Sub4", "Sub5", "Sub6", "Sub7", "Skill", "Drone", "Amplifier"];
