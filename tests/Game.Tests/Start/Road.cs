@@ -27,7 +27,7 @@ sealed class Road : IDisposable
     public void StartGame(string device = "phone", string language = "EN")
     {
         Host?.Dispose();
-        Host = new(new() { SaveFolder = Path.Combine(folder, device), Device = morning.GetUtcNow() });
+        Host = new(Watched.Options with { SaveFolder = Path.Combine(folder, device), Device = morning.GetUtcNow() });
         Join();
         if (!Preferences.Has("__language__"))
             Preferences.Set("__language__", language);
