@@ -94,7 +94,15 @@ public sealed class AudioManager : Component
     void Switch(SoundSource source, SoundClip? clip, float delay, ref Tween? start)
     {
         if (source.Clip == clip)
+        {
+            if (start is { IsPlaying: true }) // the player came back before the next place's piece began
+            {
+                start.Kill();
+                Tween.KillOf(source);
+                Fade(source, GetCurrentMusicVolume());
+            }
             return;
+        }
 
         start?.Kill();
         Tween.KillOf(source);
