@@ -34,7 +34,7 @@ public sealed partial class Initializer
     {
         ResetStart();
         ShowLoginText("로그인에 실패하였습니다.\n잠시후 다시 시도해주세요.".LC());
-        if (User.instance.signInRefusal is not ("" or "maintenance") && FirebaseManager.IsUserIdExist())
+        if (User.instance.isLoginWrong && FirebaseManager.IsUserIdExist())
             OfferNewStart();
     }
 
