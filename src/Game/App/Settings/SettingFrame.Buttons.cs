@@ -20,12 +20,7 @@ public sealed partial class SettingFrame
         buttonPrivacy.Clicked.Add(TermsPages.OpenPrivacy);
         buttonGdpr.Clicked.Add(() => AdRewardManager.instance?.OpenPrivacyOptions());
         buttonReview.Clicked.Add(() => FirebaseManager.instance?.RequestReview());
-        buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(LocalizeManager.instance?.type switch
-        {
-            LocalizeCsvData.Type.KO or null => QELConst.contactUSUrl,
-            LocalizeCsvData.Type.JA => QELConst.contactUSUrlGlobalJA,
-            _ => QELConst.contactUSUrlGlobal,
-        }));
+        buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(ContactUrl));
         buttonCafe.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.facebookUrl));
     }
 
@@ -46,9 +41,15 @@ public sealed partial class SettingFrame
             cloud.LogoutGuestOrAccount(true, null);
     }
 
+    static string ContactUrl => LocalizeManager.instance?.type switch
+    {
+        LocalizeCsvData.Type.KO or null => QELConst.contactUSUrl,
+        LocalizeCsvData.Type.JA => QELConst.contactUSUrlGlobalJA,
+        _ => QELConst.contactUSUrlGlobal,
+    };
+
     void SetLanguage()
     {
-        buttonCafe.SceneObject.Active = !IsKorean;
         RefreshButtons();
         textLanguage.Text = LocalizeManager.GetLangStr(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO);
     }
@@ -66,6 +67,10 @@ public sealed partial class SettingFrame
         loginAccountTypeText.SceneObject.UiRect!.OffsetMin = loginAccountTypeText.SceneObject.UiRect.OffsetMin with { X = isGuest ? LineValue : LineValue + 38 };
         loginAccountTypeText.Text = isGuest ? "게스트 계정".LC() : $"{type.DisplayName()} {"연동됨".LC()}";
 
+        // No button for a page that this deployment doesn't have.
+        buttonContactUs.SceneObject.Active = HttpNetworkManager.HasPage(ContactUrl);
+        buttonReview.SceneObject.Active = HttpNetworkManager.HasPage(QELConst.marketAppUrlForReview);
+        buttonCafe.SceneObject.Active = !IsKorean && HttpNetworkManager.HasPage(QELConst.facebookUrl);
         buttonGame.SceneObject.Active = buttonPrivacy.SceneObject.Active = IsKorean;
         var european = User.instance.userInfo.gdprAgree == 1 && AdmobConsentController.GdprButtonCanShow;
         buttonGdpr.SceneObject.Active = buttonAccountRemovalForGDPR.SceneObject.Active = european;

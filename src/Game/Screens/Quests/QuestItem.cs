@@ -169,7 +169,7 @@ public partial class QuestItem : Component
         if (buttonGoto is not null)
         {
             buttonGet.SceneObject.Active = isLive;
-            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel;
+            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel && QuestWay.Leads(csvData);
         }
         if (buttonGet.Get<ButtonLook>() is { } look)
             look.Kind = _isAdNotice ? ButtonKind.Ad : ButtonKind.Aim;
