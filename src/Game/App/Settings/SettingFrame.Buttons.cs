@@ -10,7 +10,7 @@ public sealed partial class SettingFrame
         buttonAccount.Clicked.Add(() => accountFrame.SetOn());
         buttonLanguage.Clicked.Add(() => popupLanguage.SetOn());
         buttonHelp.Clicked.Add(() => popupHelp.SetOn());
-        buttonCopyUserId.Clicked.Add(OnClickCopyUserId);
+        buttonCopyUserId.Clicked.Add(static () => Copy(User.instance.userInfo.userId ?? ""));
         buttonLogout.Clicked.Add(OnClickLogoutOrLinkAccountButton);
         buttonPowerSaving.Clicked.Add(() => PowerSaving.Instance?.StartPowerSaving());
         buttonAccountRemoval.Clicked.Add(() => popupAccountRemoval.SetOn());
@@ -24,9 +24,9 @@ public sealed partial class SettingFrame
         buttonCafe.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.facebookUrl));
     }
 
-    void OnClickCopyUserId()
+    public static void Copy(string text)
     {
-        App.CopyText(User.instance.userInfo.userId ?? "");
+        App.CopyText(text);
         AlertUI.instance?.ShowAlert("<color=#00ff00>복사 되었습니다.</color>".LC());
     }
 
