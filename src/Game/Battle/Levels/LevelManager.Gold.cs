@@ -20,7 +20,7 @@ public partial class LevelManager
 
         User.instance.Gain(nameof(UserInfo.gold), gold);
         rewardedGold += gold;
-        CombatRewardPanel.instance.Alive()?.SetGold(rewardedGold);
+        CombatRewardPanel.instance?.SetGold(rewardedGold);
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }
