@@ -31,9 +31,8 @@ public class TableTests : IDisposable
         var phone = EquipmentCsvData.typeDictDict[EquipmentCsvData.Type.equipmentSub1][31];
         Assert.Same(phone, EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1][31]);
         Assert.Equal("공격력 +<color=#00ff00>{0}%</color>", phone.descGreenColored);
-        Assert.Equal(36, SkillCsvData.list.Count);
-        Assert.All(SkillCsvData.list[28..], skill => Assert.Equal(Rank.mythic, skill.rank));
-        Assert.Equal(36, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
+        Assert.DoesNotContain(SkillCsvData.list, skill => skill.subRank == "LLL" || skill.type == SkillCsvData.Type.satellite);
+        Assert.Equal(SkillCsvData.list.Count, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
         Assert.Equal(54, CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster].Count);
         Assert.Equal(32, SetBonusCsvData.typeDictList["setEquipment"].Count);
         Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);

@@ -22,7 +22,7 @@ public sealed class MailTests() : ScreenTests(rests: false)
         Assert.True(Scene.First<MailNotice>()!.noticeObject.Active);
         road.Host.Run(0.5f);
         BackButtonManager.instance!.CloseAll();
-        road.Host.Run(0.5f);
+        road.Rest(); // monsters drop gems, too
 
         var gems = Record.allDia;
         GotoUtil.Instance!.Goto_MailFrame();

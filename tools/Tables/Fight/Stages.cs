@@ -51,7 +51,7 @@ public static class Stages
 
                 // From chapter 7 on a boss keeps a trophy of its own.
                 var isTrophy = isBoss && chapter > 6;
-                var open = Skills.Drawable.Where(skill => skillOpens[skill.Rank] <= chapter).ToList();
+                var open = Skills.First.Where(skill => skillOpens[skill.Rank] <= chapter).ToList();
                 var skill = isTrophy ? Skills.Trophies[chapter - 7] : open[count % open.Count];
                 yield return new(chapter, num, LastOf(chapter), level, first, second, skill, isTrophy ? chapter - 6 : Skills.CopiesOfLevel[skill.Rank]);
             }

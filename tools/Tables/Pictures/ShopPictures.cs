@@ -17,7 +17,7 @@ public sealed partial class ShopPictures : PictureList
     {
         var currencies = System.IO.File.ReadLines(Path.Combine(Repository.Root, "content", "UI", "Icon", "recipes.txt"))
             .Select(line => line.Split(" = ")).ToDictionary(parts => parts[0], parts => parts[1]);
-        var icons = Currency().Matches(System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Screens", "Quests", "TextReward.cs")))
+        var icons = Currency().Matches(System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Screens", "Rewards", "TextReward.cs")))
             .ToDictionary(match => match.Groups[1].Value, match => match.Groups[2].Value);
         var skills = new SkillPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);
         var items = new EquipmentPictures().Make().ToDictionary(picture => picture.Name, picture => picture.Layers);

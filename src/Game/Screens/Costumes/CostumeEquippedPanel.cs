@@ -5,19 +5,22 @@ namespace Orvantis.Game;
 /// <summary>The hero as he would look; nothing is worn for real until the player says so.</summary>
 public sealed class CostumeEquippedPanel : Component
 {
-    public const float Width = 372, Top = 162, Foot = 675;
-    const float CellSize = 68;
+    public const float Width = 412, Top = 162, Foot = 675;
+    const float CellSize = 44, CellGap = 5, CellsFromFoot = 92;
 
     static readonly int slots = Enum.GetValues<Type>().Length;
 
     public CostumeItem[] costumeItems = new CostumeItem[slots];
     public CharacterSkeleton characterSkeleton;
-    public Sprite? spriteBase = Assets.Get<Sprite>("UI/cell-common"), spriteTempEquipped = Assets.Get<Sprite>("UI/cell-legend");
+    public Sprite? spriteBase = Assets.Get<Sprite>("UI/cell-common"), spriteTempEquipped = Assets.Get<Sprite>("UI/cell-tried");
 
     /// <summary>By slot, as in the record.</summary>
     public readonly string?[] tempEquippedCostumes = new string?[slots];
 
     static string?[] Worn => User.instance.userInfo.myEquippedCostumes;
+
+    /// <summary>He tries on something else than he wears, and all of it is his.</summary>
+    public bool CanEquip => tempEquippedCostumes.Where(static (id, slot) => !IsWorn(id, slot)).Any() && tempEquippedCostumes.All(static id => string.IsNullOrEmpty(id) || User.instance.GetMyCostume(id) > 0);
 
     public static SceneObject Build(out CostumeEquippedPanel panel)
     {
@@ -27,18 +30,18 @@ public sealed class CostumeEquippedPanel : Component
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, panel],
             Children =
             [
-                Picture("Fx/glow:7DFFEE", 340).In(new() { Size = new(300, 360), AnchoredPosition = new(0, 30) }),
-                Picture("Fx/ring", 200).In(new() { Size = new(200, 100), AnchoredPosition = new(0, -92) }),
+                Picture("Fx/glow:7DFFEE", 400).In(new() { Size = new(380, 420), AnchoredPosition = new(0, 60) }),
+                Picture("Fx/ring", 240).In(new() { Size = new(240, 116), AnchoredPosition = new(0, -70) }),
                 new("Figure")
                 {
-                    UiRect = new() { Size = default, AnchoredPosition = new(0, -92) },
-                    LocalScale = new(1.05f, 1.05f, 1),
+                    UiRect = new() { Size = default, AnchoredPosition = new(0, -70) },
+                    LocalScale = new(1.24f, 1.24f, 1),
                     Components = [panel.characterSkeleton.skeletonGraphic, panel.characterSkeleton],
                 },
             ],
         };
         for (var i = 0; i < slots; i++)
-            board.Children.Add(CostumeItem.Build(out panel.costumeItems[i], CellSize, inList: false).At(14, 18 + i / 2 * (CellSize + 22), i % 2 == 0 ? Align.TopLeft : Align.TopRight));
+            board.Children.Add(CostumeItem.Build(out panel.costumeItems[i], CellSize, inList: false).At((i - (slots - 1) / 2f) * (CellSize + CellGap), CellsFromFoot, Align.Bottom));
         return board.OnBoardDown(84, Top, Width, Foot - Top);
     }
 
@@ -78,8 +81,10 @@ public sealed class CostumeEquippedPanel : Component
     public void RefreshItemFrames()
     {
         for (var i = 0; i < slots; i++)
-            costumeItems[i].cell.imageFrame.Sprite = (tempEquippedCostumes[i] ?? "") == (Worn[i] ?? "") ? spriteBase : spriteTempEquipped;
+            costumeItems[i].cell.imageFrame.Sprite = IsWorn(tempEquippedCostumes[i], i) ? spriteBase : spriteTempEquipped;
     }
+
+    static bool IsWorn(string? id, int slot) => (id ?? "") == (Worn[slot] ?? "");
 
     void OnChangeCostume(CostumeCsvData row)
     {

@@ -16,9 +16,10 @@ public sealed class CostumeItem : Component
     public static SceneObject Build(out CostumeItem item, float size, bool inList)
     {
         item = new();
+        var sign = size * 0.32f;
         var made = Cell(out item.cell, size, choosable: inList).With(item);
-        item.objectLocked = Picture("UI/lock", 26).At(2, 2, Align.TopRight).Hidden();
-        var price = Picture(out item.imagePriceIcon, "", 26).At(0, 0, Align.BottomRight).Hidden();
+        item.objectLocked = Picture("UI/lock", sign).At(2, 2, Align.TopRight).Hidden();
+        var price = Picture(out item.imagePriceIcon, "", sign).At(0, 0, Align.BottomRight).Hidden();
         made.Children.Add(item.objectLocked);
         made.Children.Add(price);
         if (!inList)

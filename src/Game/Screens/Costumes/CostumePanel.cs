@@ -15,6 +15,9 @@ public sealed partial class CostumePanel : Component
     public Action? actionGo;
     public Label textName, textDesc, textPrice, textInfo, textGo;
 
+    /// <summary>The selected piece, large.</summary>
+    public Image imagePiece;
+
     static User Player => User.instance;
 
     /// <summary>Head and clothes can be changed, but not taken off.</summary>
@@ -39,9 +42,12 @@ public sealed partial class CostumePanel : Component
         buttonReset.Clicked.Add(OnClickReset);
         Player.eventChangeCostume += OnChangeCostume;
         Player.eventChangeEquippedCostume += OnChangeEquippedCostume;
+        imagePiece.SceneObject.Active = false;
         if (costumeItems.Find(item => Player.IsEquippedCostume(item.csvData, (int)type)) is { } worn)
             Select(worn);
     }
+
+    public override void OnEnable() => RefreshEquipButton();
 
     void Add(CostumeCsvData? row)
     {
@@ -62,7 +68,11 @@ public sealed partial class CostumePanel : Component
     {
         foreach (var item in costumeItems)
             item.RefreshEquippedCostume();
+        RefreshEquipButton();
     }
+
+    /// <summary>It leads only where it would change something.</summary>
+    void RefreshEquipButton() => buttonEquip.Need<ButtonLook>().Kind = costumeEquippedPanel.CanEquip ? ButtonKind.Aim : ButtonKind.Other;
 
     public void OnClickCostumeItem(CostumeItem item)
     {
@@ -83,6 +93,8 @@ public sealed partial class CostumePanel : Component
     {
         var row = currentCostumeItem?.csvData;
         var isOwned = row == null || Player.GetMyCostume(row) >= 1;
+        imagePiece.SceneObject.Active = true;
+        imagePiece.Sprite = CharacterIconSystem.GetCostumeIcon(row?.uniqueId ?? "none");
         textName.Text = row?.name ?? "";
         textDesc.Text = row is { stat1Value: > 0 }
             ? LocalizeString.Format((isOwned ? "보유 효과 : <color=#00ff00>{0}</color>" : "보유 효과 : <color=#555555>{0}</color>").LC(),
@@ -91,7 +103,7 @@ public sealed partial class CostumePanel : Component
         textInfo.Text = "";
         buttonBuy.SceneObject.Active = !isOwned && row!.price >= 1;
         buttonGo.SceneObject.Active = !isOwned && row!.price < 1;
-        buttonEquip.Need<ButtonLook>().Kind = isOwned ? ButtonKind.Aim : ButtonKind.Other;
+        RefreshEquipButton();
         if (buttonBuy.SceneObject.Active)
             ShowPrice(row!);
         if (buttonGo.SceneObject.Active)
@@ -186,6 +198,7 @@ public sealed partial class CostumePanel : Component
         costumeEquippedPanel.characterSkeleton.RefreshSkeleton();
         foreach (var panel in SceneObject.Parent!.GetAllBelow<CostumePanel>())
             panel.Unselect();
+        RefreshEquipButton();
         AudioClips.PlayForUI(AudioClips.Instance?.costumeResetSound);
     }
 

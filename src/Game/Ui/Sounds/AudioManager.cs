@@ -5,15 +5,13 @@ public sealed class AudioManager : Component
 {
     const float FadeTime = 0.5f;
 
+    [Manager]
     public static AudioManager? instance;
 
     public SoundClip? musicTitle, musicChapter1, musicChapter2, musicChapter3, musicVillage, musicArcade, musicVr, musicDungeon, musicDefense, musicBoss;
     public SoundSource musicAudioSource, soundAudioSourceForAmbient;
     public Tween? musicDelayTween, ambiSoundDelayTween;
     public bool OnAudioConfigurationChanged_Changing;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {
@@ -44,8 +42,6 @@ public sealed class AudioManager : Component
     public override void OnDestroy()
     {
         Sound.DeviceChanged -= OnAudioConfigurationChanged;
-        if (instance == this)
-            instance = null;
     }
 
     public override void OnPause(bool paused)
@@ -94,7 +90,15 @@ public sealed class AudioManager : Component
     void Switch(SoundSource source, SoundClip? clip, float delay, ref Tween? start)
     {
         if (source.Clip == clip)
+        {
+            if (start is { IsPlaying: true }) // the player came back before the next place's piece began
+            {
+                start.Kill();
+                Tween.KillOf(source);
+                Fade(source, GetCurrentMusicVolume());
+            }
             return;
+        }
 
         start?.Kill();
         Tween.KillOf(source);
