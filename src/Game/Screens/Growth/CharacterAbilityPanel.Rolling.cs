@@ -64,6 +64,7 @@ public sealed partial class CharacterAbilityPanel
         Store(slot, Pick(newRank + 1, locked));
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
         Draw();
+        RefreshNotice();
         if (!withGems)
             User.instance.InvokeEventUpdateUserInfoDouble(IsAbility ? "abilityCoin" : "patternCoin", Coins, true);
         if (IsAbility)
