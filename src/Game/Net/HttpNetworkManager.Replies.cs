@@ -17,7 +17,12 @@ public sealed partial class HttpNetworkManager
         IfRecord<List<GuildMemberInfo>>("guildMemberInfos", user.SetGuildMemberInfos);
         IfRecord<GuildInfo>("guildInfo", user.SetGuildInfo);
         if (answer["notices"] is { } notices)
-            user.SetNewNotices(FJson.Deserialize<List<QELNotice>>(WithLineBreaks(notices)));
+        {
+            // Most answers only repeat them, and a new list would start the ticker over.
+            var list = FJson.Deserialize<List<QELNotice>>(WithLineBreaks(notices)) ?? [];
+            if (FJson.Serialize(list) != FJson.Serialize(user.userInfo.notices?.Where(notice => notice != user.maintenanceNotice).ToList()))
+                user.SetNewNotices(list);
+        }
         else if (answer["maintenanceNotice"] is { } notice)
             user.SetMaintenanceNotice(FJson.Deserialize<QELNotice>(WithLineBreaks(notice))!);
         IfRecord<List<NoticeInfo>>("popNotices", user.SetPopNotices);

@@ -57,6 +57,24 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_too_far_out_is_led_back_by_one_press()
+    {
+        road.StartGame();
+        road.Play();
+        var level = LevelManager.Instance;
+        User.instance.AddUpgrade("attack", 20); // enough for the first stages
+        level.TeleportByUI(ChapterCsvData.dict["Chapter3_1"]);
+        Host.RunUntil(() => AdviceButton() is not null, 60);
+        Host.Run(0.5f);
+        road.Click(AdviceButton()!);
+        Host.RunUntil(() => level.currentChapterData is { chapter: 1 } && !level.banTeleport);
+        Assert.Null(AdviceButton());
+        Assert.Empty(Host.Errors);
+
+        static Button? AdviceButton() => Scene.First<SpeechBubbleUI>(activeOnly: true)?.buttonMove is { InPlay: true } button ? button : null;
+    }
+
+    [Fact]
     public void Gold_buys_a_step_whole_or_not_at_all()
     {
         road.StartGame();
@@ -99,6 +117,23 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Empty(Host.Errors);
 
         static void SetGold(double gold) => User.instance.SetUserInfoDouble("gold", gold);
+    }
+
+    [Fact]
+    public void A_bought_buff_ends_with_its_time()
+    {
+        road.StartGame();
+        road.Play();
+        road.Rest();
+        AttributeType[] stats = [AttributeType.damage, AttributeType.regenEp, AttributeType.receivedDamage];
+        var usual = Stats();
+        foreach (var buff in new[] { "attack", "epRegen", "lifeArmor" })
+            User.instance.SetMyDateTime(buff, User.instance.modServerTime.AddSeconds(3.4));
+        Assert.Equal([usual[0] * 2, usual[1] * 2, usual[2] / 2], Stats());
+        Host.Run(5);
+        Assert.Equal(usual, Stats());
+
+        double[] Stats() => [.. stats.Select(User.instance.attrList[0].GetStatValue)];
     }
 
     [Fact]
