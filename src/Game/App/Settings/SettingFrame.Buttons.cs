@@ -75,6 +75,7 @@ public sealed partial class SettingFrame
         var european = User.instance.userInfo.gdprAgree == 1 && AdmobConsentController.GdprButtonCanShow;
         buttonGdpr.SceneObject.Active = buttonAccountRemovalForGDPR.SceneObject.Active = european;
         buttonAccountRemoval.SceneObject.Active = !european;
+        SpreadFoot();
         fpsTypeRadioMenu.SetSelectItemByIdx(Preferences.GetInt("__fpsType__", 1));
     }
 }
