@@ -54,7 +54,7 @@ static partial class GameCanvas
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
                                 buffs,
-                                PopupEquipSkill.Build(),
+                                PopupEquipSkill.Build(out var slots),
                                 PopupDroneSkill.Build(),
                                 PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
@@ -79,7 +79,7 @@ static partial class GameCanvas
             ],
         };
         level.popupVillageReward = well;
-        new Lessons(guide, ways, level).Teach();
+        new Lessons(guide, ways, level, slots).Teach();
         return canvas;
     }
 

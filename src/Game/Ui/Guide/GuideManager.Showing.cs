@@ -81,7 +81,7 @@ public sealed partial class GuideManager
 
         checkMaskTargetStop = true;
         imageHighlight.Active = mask.Active = true;
-        if (currentGuildItem == currentGuide!.guideItems.LastOrDefault() && target.GetAbove<IGuidedList>()?.Guided is { } next)
+        if (target.GetAbove<IGuidedList>()?.Guided is { } next)
             (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (next.Row.SceneObject, next.Row.SceneObject, next.Button.SceneObject);
         Fit(mask, target, currentGuildItem.maskPading);
         mask2.Active = currentGuildItem.maskTarget2 != null;
