@@ -117,7 +117,28 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level, Popu
         var card = ways.battleFrame_ToggleFrameButtons[mode];
         var door = Press(card.SceneObject.GetBelow<BattleInfoItem>()!.buttonEnter);
         door.checkOpenedObject = card.frames[0];
-        return new() { uniqueId = quest, showCompleteGuide = true, guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)] };
+        return new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)],
+            clearWay = LeaveOtherLobbies(card),
+        };
+    }
+
+    /// <summary>The battle screen opens where it was left: perhaps in the lobby of another mode.</summary>
+    Action LeaveOtherLobbies(ToggleFrameButton card)
+    {
+        var wasOpen = false;
+        return () =>
+        {
+            var isOpen = ways.battleFrame.SceneObject.InPlay;
+            if (isOpen && !wasOpen)
+                foreach (var other in ways.battleFrame_ToggleFrameButtons)
+                    if (other != card && other.IsToggleOn())
+                        other.OnClickToggle();
+            wasOpen = isOpen;
+        };
     }
 
     /// <summary>A newcomer's hero waits for orders until he has pressed this; its circle is round.</summary>
