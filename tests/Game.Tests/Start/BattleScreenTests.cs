@@ -41,7 +41,7 @@ public sealed class BattleScreenTests : IDisposable
             Follow();
         var attack = Scene.First<CharacterUpgradeItem>(activeOnly: true)!;
         road.Click(attack.buttonUpgrade); // through the hole in the dark
-        road.Click(attack.buttonUpgrade);
+        Follow(); // the frame comes back until the quest has all its presses
         Host.Press(Key.Escape);
         Follow();
         Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));
