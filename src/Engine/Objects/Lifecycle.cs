@@ -48,6 +48,7 @@ internal static class Lifecycle
     public static void Enter(Component component)
     {
         UpdateJoined(component);
+        Managers.Enter(component);
         Create(component);
         Enable(component);
     }
@@ -56,7 +57,10 @@ internal static class Lifecycle
     {
         MainThread.Enter();
         for (var i = 0; i < entering.Count; i++)
+        {
             UpdateJoined(entering[i]);
+            Managers.Enter(entering[i]);
+        }
         for (var i = 0; i < entering.Count; i++)
             Create(entering[i]);
         for (var i = 0; i < entering.Count; i++)
@@ -98,6 +102,7 @@ internal static class Lifecycle
 
         top.LeaveParent();
         Bury(top);
+        Managers.Forget();
     }
 
     public static void Destroy(Component component)
@@ -111,6 +116,7 @@ internal static class Lifecycle
         End(component);
         component.SceneObject?.Components.Take(component);
         component.MarkDestroyed();
+        Managers.Forget();
     }
 
     /// <summary>Before its first step of any kind.</summary>
@@ -198,6 +204,7 @@ internal static class Lifecycle
             return;
 
         component.IsCreated = false;
+        Managers.Leave(component);
         if (component.Has(Hook.OnDestroy))
             Guard.Run(component, static c => c.OnDestroy());
     }

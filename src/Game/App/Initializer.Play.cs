@@ -16,16 +16,16 @@ public sealed partial class Initializer
 
     void StopListening()
     {
-        if (User.instance.Alive() is { } player)
+        if (User.instance is { } player)
         {
             player.eventStartGame -= OnStartGame;
             player.eventStartGameFailed -= OnStartGameFailed;
             player.eventLoadSuccess -= OnLoadSuccess;
             player.eventRemovedAccountAtLogin -= OnRemovedAccountAtLogin;
         }
-        if (FirebaseManager.instance.Alive() is { } firebase)
+        if (FirebaseManager.instance is { } firebase)
             firebase.eventLoginStateChanged -= OnTitleLoginStateChanged;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventTeleportEnd_FadeEnd -= OnTeleportEnd_FadeEnd;
     }
 

@@ -8,7 +8,8 @@ public sealed class GameManager : Component
     const string SpeedPreference = "__speed__";
     const float MostScale = 100, BoughtSpeed = 2;
 
-    static GameManager? _instance;
+    [Manager]
+    static GameManager? _instance = null;
 
     public float cheatTimeScale = 1, storyTimeScale = 1, slowmoTimeScale = 1;
 
@@ -24,25 +25,12 @@ public sealed class GameManager : Component
     public SceneObject? pauseScreen;
 
     /// <summary>Made when the scene lacks one.</summary>
-    public static GameManager Instance
-    {
-        get
-        {
-            if (_instance == null)
-                _instance = Scene.First<GameManager>() ?? Scene.Current.Add(new SceneObject("GameManager")).Add(new GameManager());
-            return _instance;
-        }
-    }
-
-    [AtLoad]
-    static void StaticInit() => _instance = null;
+    public static GameManager Instance => _instance ?? Scene.First<GameManager>() ?? Scene.Current.Add(new SceneObject("GameManager")).Add(new GameManager());
 
     public override void OnCreate()
     {
-        if (_instance != null && _instance != this)
+        if (_instance != this)
             SceneObject.Destroy();
-        else
-            _instance = this;
     }
 
     /// <summary>Who buys it wants it, until he says otherwise.</summary>
@@ -53,7 +41,7 @@ public sealed class GameManager : Component
 
     public float GetTimeScale()
     {
-        var bought = templateSpeed > 0 && User.instance.Alive()?.HasDoubleSpeed() == true ? BoughtSpeed : 1;
+        var bought = templateSpeed > 0 && User.instance?.HasDoubleSpeed() == true ? BoughtSpeed : 1;
         return MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale * bought);
     }
 

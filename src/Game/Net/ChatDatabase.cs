@@ -7,6 +7,7 @@ public sealed class ChatDatabase : Component
 {
     const float BetweenBeats = 20, BetweenTries = 3;
 
+    [Manager]
     public static ChatDatabase? instance;
 
     readonly Dictionary<int, (string Path, string Order, int Count, Action<JSONObject> Changed)> listeners = [];
@@ -15,10 +16,6 @@ public sealed class ChatDatabase : Component
     float wait;
     bool isWanted;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
-    public override void OnCreate() => instance = this;
     public override void OnDestroy() => Close();
 
     /// <summary>With the session of the player; a lost line is renewed with all its listeners.</summary>
@@ -59,7 +56,7 @@ public sealed class ChatDatabase : Component
 
     void Connect()
     {
-        if (HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
+        if (HttpNetworkManager.instance?.BaseAddress is not { Length: > 4 } server)
             return;
         var record = User.instance.userInfo;
         line = new(SocketLine.AddressOf(server, "/door/chat"));

@@ -6,6 +6,7 @@ public delegate void LeaveAndJoinCallback(bool realLeaveAndJoin);
 /// <summary>Brings the player into a room that fits his map, and guards every message to it.</summary>
 public sealed partial class PhotonNetworkManager : Component, IRoomListener
 {
+    [Manager]
     public static PhotonNetworkManager instance;
     public static float checkPingTimeout = 30;
     public static int photonVillageMaxPlayers = 20;
@@ -24,17 +25,9 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
     public event Action<DisconnectCause>? eventDisconnect;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        instance = null!;
-        (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
-    }
+    static void StaticInit() => (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
 
-    public override void OnCreate()
-    {
-        instance = this;
-        RoomService.Listener = this;
-    }
+    public override void OnCreate() => RoomService.Listener = this;
 
     public override void OnFrame() => RoomService.Step(Clock.RealDelta);
 
@@ -56,7 +49,7 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
         if (checkPing)
             return;
         RoomService.Disconnect();
-        SocketIOManager.instance.Alive()?.Disconnect();
+        SocketIOManager.instance?.Disconnect();
     }
 
     public void LeaveRoom()
@@ -108,5 +101,5 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
         eventPlayerLeftRoom?.Invoke(player);
     }
 
-    static LevelManager? Level => LevelManager.Instance.Alive();
+    static LevelManager? Level => LevelManager.Instance;
 }

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The player: his record, and all that reads and changes it, one topic a file.</summary>
 public sealed partial class User : Component
 {
+    [Manager]
     public static User instance = null!;
 
     /// <summary>Replaced at each sign-in.</summary>
@@ -27,12 +28,9 @@ public sealed partial class User : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null!;
         startedSingleByDisconnect = false;
         guildBattleIncreaseLevel = 8;
     }
-
-    public override void OnCreate() => instance = this;
 
     public override void OnStart() => ListenToTeleports();
 

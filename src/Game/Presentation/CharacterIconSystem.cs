@@ -7,6 +7,7 @@ public sealed partial class CharacterIconSystem : Component
 
     static readonly string[] ranks = ["common", "uncommon", "rare", "epic", "legend", "mythic"];
 
+    [Manager]
     public static CharacterIconSystem? instance;
 
     public Sprite[] guildMarkSprites = [];
@@ -22,14 +23,12 @@ public sealed partial class CharacterIconSystem : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null;
         Templates.Add("Gauge/Hero", static () => GaugeBar.Build(isEnemy: false));
         Templates.Add("Gauge/Enemy", static () => GaugeBar.Build(isEnemy: true));
     }
 
     public override void OnCreate()
     {
-        instance = this;
         tierBaseFrame = Assets.Get<Sprite>("UI/cell-common");
         adFrame = Assets.Get<Sprite>("UI/cell-legend");
         tierEmptyBack = Assets.Get<Sprite>("UI/panel");

@@ -10,20 +10,12 @@ public sealed class FxUiEnchant : FxUiPlayer
 
     const float Settled = 0.85f, SettleTime = 0.5f;
 
+    [Manager]
     public static FxUiEnchant? Instance;
 
     public ZvObjectPool fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool;
 
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool];
-
-    public override void OnCreate()
-    {
-        base.OnCreate();
-        Instance = this;
-    }
 
     public SceneObject? UIEnchantEffect(float dur, float startAlpha, float scale, Color? color, Vector3 pos, float delay, FxUiEnchantType fxType)
     {

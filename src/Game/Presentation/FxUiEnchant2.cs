@@ -3,20 +3,12 @@ namespace Orvantis.Game;
 /// <summary>A burst over a button or the whole screen.</summary>
 public sealed class FxUiEnchant2 : FxUiPlayer
 {
+    [Manager]
     public static FxUiEnchant2? Instance;
 
     public ZvObjectPool fxUiEnchantPool;
 
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool];
-
-    public override void OnCreate()
-    {
-        base.OnCreate();
-        Instance = this;
-    }
 
     /// <summary>Below 0 it stays until it is stopped.</summary>
     public void UIEnchantEffect(float dur, float startAlpha, float scale, Vector3 pos, float delay)

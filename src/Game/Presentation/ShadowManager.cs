@@ -5,16 +5,15 @@ public sealed class ShadowManager : Component
 {
     const string Preference = "__shadow__";
 
+    [Manager]
     public static ShadowManager? instance;
     public static int isRealShadows;
     public static event Action<bool>? EventChangeShadows;
 
     [AtLoad]
-    static void StaticInit() => (instance, isRealShadows, EventChangeShadows) = (null, 0, null);
+    static void StaticInit() => (isRealShadows, EventChangeShadows) = (0, null);
 
-    public override void OnCreate() => (instance, isRealShadows) = (this, Preferences.GetInt(Preference, 1));
-    public override void OnDestroy() => instance = null;
-
+    public override void OnCreate() => isRealShadows = Preferences.GetInt(Preference, 1);
     public static void ToggleShadow()
     {
         isRealShadows = 1 - isRealShadows;

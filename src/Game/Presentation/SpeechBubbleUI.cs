@@ -73,7 +73,7 @@ public sealed partial class SpeechBubbleUI : Component
         var (chapter, action) = (targetMoveChapterData, targetMoveAction);
         SetMoveButton(null, null);
         if (chapter is not null)
-            LevelManager.Instance.Alive()?.TeleportByUI(chapter, -1, checkChangeMode: true, startFade: true, null, PopupBattleStart.Type.Challenge);
+            LevelManager.Instance?.TeleportByUI(chapter, -1, checkChangeMode: true, startFade: true, null, PopupBattleStart.Type.Challenge);
         else
             action?.Invoke();
     }

@@ -14,6 +14,7 @@ public sealed class TooltipUI : Component
     // A pointer that only passes by asks nothing.
     const float RestTime = 0.4f;
 
+    [Manager]
     public static TooltipUI? instance;
 
     public Label text;
@@ -25,9 +26,6 @@ public sealed class TooltipUI : Component
     Control? rested;
     bool isTold, isByRest;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public static SceneObject Build()
     {
         var tooltip = new TooltipUI { group = new() { BlocksPointer = false } };
@@ -35,8 +33,6 @@ public sealed class TooltipUI : Component
         tooltip.tail = bubble.Find("Tail")!;
         return Widgets.Board("Tooltip", tooltip, bubble.Hidden());
     }
-
-    public override void OnCreate() => instance = this;
 
     public void Show(string message, SceneObject target, float seconds = 2)
     {

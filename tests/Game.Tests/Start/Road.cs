@@ -50,7 +50,7 @@ sealed class Road : IDisposable
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
-        UntilInRoom(() => User.instance.started && Initializer.Instance.Alive() is null);
+        UntilInRoom(() => User.instance.started && Initializer.Instance is null);
     }
 
     /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
@@ -82,7 +82,7 @@ sealed class Road : IDisposable
         WaitForTitle();
     }
 
-    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance.Alive() is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
+    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
 
     public void Quit()
     {

@@ -5,6 +5,7 @@ public sealed partial class AdRewardManager : Component
 {
     const float ReloadAfter = 1;
 
+    [Manager]
     public static AdRewardManager? instance;
 
     // What counts when an advertisement can't be loaded or shown.
@@ -24,22 +25,17 @@ public sealed partial class AdRewardManager : Component
     AdmobConsentController? _consentController;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        instance = null;
-        showRewardAdFailedToLoaded = showRewardAdFailedToShow = false;
-    }
+    static void StaticInit() => showRewardAdFailedToLoaded = showRewardAdFailedToShow = false;
 
     public static SceneObject Build() => new("AdRewardManager") { Components = [new AdmobConsentController(), new AdRewardManager()] };
 
     public override void OnCreate()
     {
-        if (instance.Alive() is not null)
+        if (instance != this)
         {
             SceneObject.Destroy();
             return;
         }
-        instance = this;
         _consentController = Get<AdmobConsentController>();
     }
 
@@ -51,12 +47,7 @@ public sealed partial class AdRewardManager : Component
         InitializeAdServiceConsent();
     }
 
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-        rewardBasedVideoAd = null;
-    }
+    public override void OnDestroy() => rewardBasedVideoAd = null;
 
     void InitializeAdService()
     {
@@ -74,7 +65,7 @@ public sealed partial class AdRewardManager : Component
             LogAdsError("--Failed to gather consent with error: " + error);
         if (AdmobConsentController.CanRequestAds)
             InitializeAdService();
-        if (Initializer.Instance.Alive() is { } title && title.popupRule != null)
+        if (Initializer.Instance is { } title && title.popupRule != null)
             title.popupRule.ForceConfirmFromGDPR();
     });
 

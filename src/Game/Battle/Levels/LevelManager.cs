@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Rules the battle: which map is played, who stands on it, what it has earned. Each file holds one topic.</summary>
 public partial class LevelManager : Component
 {
+    [Manager]
     public static LevelManager Instance = null!;
     public static int villageBallCount = 1;
     public static bool useSystemMessageDefenseRank = true;
@@ -15,15 +16,10 @@ public partial class LevelManager : Component
     public SceneObject? levelItemsParent, pickableItemsParent, infoItemsParent;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        Instance = null!;
-        (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
-    }
+    static void StaticInit() => (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
 
     public override void OnCreate()
     {
-        Instance = this;
         ZvPunPool.Init();
         if (User.instance != null)
             User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;

@@ -5,12 +5,8 @@ public sealed class MapShelf : Component
 {
     const int MostMaps = 4;
 
+    [Manager]
     public static MapShelf? Instance;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
-    public override void OnCreate() => Instance = this;
 
     public SceneObject? Get(ChapterCsvData chapter)
     {
@@ -34,7 +30,7 @@ public sealed class MapShelf : Component
     void Forget()
     {
         foreach (var map in SceneObject.Children)
-            if (!map.Active && map != LevelManager.Instance.Alive()?.currentBackground)
+            if (!map.Active && map != LevelManager.Instance?.currentBackground)
             {
                 map.Destroy();
                 return;

@@ -8,6 +8,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
 
     static readonly string[] statNames = ["공격력", "생명력", "방어력"];
 
+    [Manager]
     public static PopupDroneSkill? instance;
 
     public SceneObject skillParent, objectHint;
@@ -19,9 +20,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public Button buttonFirstUnlock;
     public EquipmentDroneItem currentDroneItem;
 
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
-
     static User Player => User.instance;
     EquipmentCsvData Drone => currentDroneItem.csvData;
     EquipmentDroneInfo? Stack => Player.GetEquipmentInfo(Drone) as EquipmentDroneInfo;
@@ -31,8 +29,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public static double ValueOf(EquipmentDroneInfo? stack, int slot) => slot == 0 ? stack?.stat1Value ?? 0 : stack?.statValues?.ElementAtOrDefault(slot - 1) ?? 0;
 
     public static string? TextOf(int slot, double value) => value == 0 ? null : LocalizeString.Format("{0} x{1}".LC(), statNames[slot].LC(), value.ToStringLC("F2"));
-
-    public override void OnCreate() => instance = this;
 
     public override void OnStart()
     {
@@ -151,7 +147,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
             return;
 
         var isFlying = Drone.idx == Player.userInfo.equippedDroneIdx;
-        if (isFlying && LevelManager.Instance.Alive()?.curDrone.Alive() is { IsSkillReady: false })
+        if (isFlying && LevelManager.Instance?.curDrone.Alive() is { IsSkillReady: false })
         {
             AlertUI.instance?.ShowAlert(SkillUsePanel.CoolingDown.LC());
             return;

@@ -6,7 +6,7 @@ public sealed partial class Dice : Component
     const int Columns = 16;
     const float Degrees = 180 / MathF.PI, Step = 22.5f;
 
-    /// <summary>The last one made.</summary>
+    [Manager]
     public static Dice? Instance;
 
     public Image img, diceShadow;
@@ -34,12 +34,8 @@ public sealed partial class Dice : Component
     /// <summary>There are no pictures: it never moves.</summary>
     public bool errored;
 
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
     public override void OnCreate()
     {
-        Instance = this;
         diceObj = new();
         diceObj.init(this);
         sprites = Assets.All<Sprite>(diceImgResourcesPath);

@@ -8,7 +8,8 @@ public sealed partial class TeleportPanel : Component
     /// <summary>The village opens after it.</summary>
     public const int needChapterNum = 10300;
 
-    static TeleportPanel? instance;
+    [Manager]
+    static TeleportPanel? instance = null;
 
     public int chapterIdx;
     public List<ChapterCsvData> csvDataList = [];
@@ -25,17 +26,13 @@ public sealed partial class TeleportPanel : Component
     bool isStarted;
 
     /// <summary>Also when it was never shown: showing it once prepares it.</summary>
-    public static TeleportPanel? Instance => instance = instance.Alive() ?? Scene.First<TeleportPanel>();
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
+    public static TeleportPanel? Instance => instance ?? Scene.First<TeleportPanel>();
 
     static UserInfo Record => User.instance.userInfo;
-    static LevelManager? Level => LevelManager.Instance.Alive();
+    static LevelManager? Level => LevelManager.Instance;
 
     public override void OnCreate()
     {
-        instance = this;
         buttonStart.Clicked.Add(OnClickStart);
         buttonPrev.Clicked.Add(OnClickPrev);
         buttonNext.Clicked.Add(OnClickNext);

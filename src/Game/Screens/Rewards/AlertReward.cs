@@ -6,6 +6,7 @@ public sealed partial class AlertReward : Component
     const int MostLetters = 1024;
     const float FadeTime = 0.5f, BetweenCells = 0.05f, SweepTime = 0.5f, SweepPause = 1;
 
+    [Manager]
     public static AlertReward? instance;
 
     public SceneObject imageAlert;
@@ -20,12 +21,8 @@ public sealed partial class AlertReward : Component
     public SceneObject? male, female;
     public int delayCallId = -1;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate()
     {
-        instance = this;
         canvasGroup = Need<CanvasGroup>();
         if (rewardItems.Length == 0)
             rewardItems = [.. rewardItemParent.GetAllBelow<Item>()];
@@ -33,12 +30,7 @@ public sealed partial class AlertReward : Component
 
     public override void OnDisable() => Tween.KillOf(SceneObject);
 
-    public override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-        zv.cancelCall(delayCallId);
-    }
+    public override void OnDestroy() => zv.cancelCall(delayCallId);
 
     public void ShowAlertSkillAndRewards(string message, string chapterName, string clearStr, string? skillId, int count, List<QELReward> rewards, float duration)
     {

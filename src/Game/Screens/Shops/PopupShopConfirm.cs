@@ -7,6 +7,7 @@ public sealed partial class PopupShopConfirm : BaseFrame
 {
     const int NoLimit = 999;
 
+    [Manager]
     public static PopupShopConfirm? instance;
 
     public Label textTitle, textDesc, textPrice, textPriceTitle, textSliderTitle, textCount;
@@ -22,12 +23,8 @@ public sealed partial class PopupShopConfirm : BaseFrame
 
     static User Player => User.instance;
 
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
-
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         sliderCount.Changed.Add(OnChangeCount);
     }

@@ -5,12 +5,10 @@ public sealed class PopupConnectingReward : PopupReward
 {
     const int MinutesToNext = 60;
 
+    [Manager]
     public new static PopupConnectingReward? instance;
 
     public Label textRewardTime;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public new static SceneObject Build()
     {
@@ -18,19 +16,6 @@ public sealed class PopupConnectingReward : PopupReward
         return Popup("PopupConnectingReward", popup, out popup.textTitle!, "보상 획득", 560,
             Column(512, Board(popup, 5, 10, 80, 12), Text(out popup.textRewardTime, 16, Palette.Second, Align.Center)),
             Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
-    }
-
-    public override void OnCreate()
-    {
-        instance = this;
-        FindCells();
-    }
-
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-        base.OnDestroy();
     }
 
     public void SetRewards(List<QELReward> rewards, string prefix)

@@ -8,6 +8,7 @@ public sealed class LocalizeManager : Component
 {
     const string Preference = "__language__";
 
+    [Manager]
     public static LocalizeManager? instance;
 
     /// <summary>The loading scene reads every table anew.</summary>
@@ -29,19 +30,18 @@ public sealed class LocalizeManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        (instance, reloadCSV, disableChangeEvent) = (null, false, false);
+        reloadCSV = disableChangeEvent = false;
         LocalizeCsvData.LoadSync();
     }
 
     public override void OnCreate()
     {
-        if (instance.Alive() is { } other && other != this)
+        if (instance != this)
         {
             SceneObject.Destroy();
             return;
         }
 
-        instance = this;
         type = StoredOrOwn();
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = localCultureInfo = CultureInfo.InvariantCulture;
         ChangeFont(type);
@@ -54,7 +54,6 @@ public sealed class LocalizeManager : Component
             return;
 
         ChangeFont(KO);
-        instance = null;
     }
 
     /// <summary>The text in the player's language, or the Korean one.</summary>

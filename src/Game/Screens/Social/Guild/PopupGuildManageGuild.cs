@@ -7,6 +7,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
 {
     const int Master = 0, SubMaster = 1;
 
+    [Manager]
     public static PopupGuildManageGuild? instance;
 
     public GuildTextField inputGuildName, inputDesc, inputNotice;
@@ -21,12 +22,8 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
 
     static User Player => User.instance;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         buttonOut.Clicked.Add(OnClickOut);
         buttonDestroy.Clicked.Add(OnClickDestroy);
