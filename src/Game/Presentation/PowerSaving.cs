@@ -27,7 +27,7 @@ public sealed partial class PowerSaving : Component
     float remainUpdateTime = 1, savedAlpha = 1;
 
     [AtLoad]
-    static void StaticInit() => (isPowerSaving, Instance, powerSavingFrameRate) = (false, null, 15);
+    static void StaticInit() => (isPowerSaving, powerSavingFrameRate) = (false, 15);
 
     public override void OnCreate()
     {

@@ -84,7 +84,7 @@ public sealed class BackgroundScrollManager : Component
     {
         var place = currentBackground.Alive()?.Name.ToLowerInvariant() ?? "";
         var palette = place.Contains("mine") || place == "glassland" ? 1 : 0;
-        var night = ZvPalletteManager.Instance.Alive()?.GetColor(palette, NightColor);
+        var night = ZvPalletteManager.Instance?.GetColor(palette, NightColor);
         Tint(dur, delay, color => night ?? color);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class StageSystem : Component
     public SceneObject? templateFXLevelUpBig;
 
     [AtLoad]
-    public static void StaticInit() => (instance, monsterPools) = (null, []);
+    public static void StaticInit() => monsterPools = [];
 
     public override void OnFrame()
     {
