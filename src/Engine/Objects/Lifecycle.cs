@@ -102,7 +102,6 @@ internal static class Lifecycle
 
         top.LeaveParent();
         Bury(top);
-        Managers.Forget();
     }
 
     public static void Destroy(Component component)
@@ -116,7 +115,6 @@ internal static class Lifecycle
         End(component);
         component.SceneObject?.Components.Take(component);
         component.MarkDestroyed();
-        Managers.Forget();
     }
 
     /// <summary>Before its first step of any kind.</summary>
@@ -204,7 +202,6 @@ internal static class Lifecycle
             return;
 
         component.IsCreated = false;
-        Managers.Leave(component);
         if (component.Has(Hook.OnDestroy))
             Guard.Run(component, static c => c.OnDestroy());
     }

@@ -15,32 +15,35 @@ public sealed class ManagerAttribute : Attribute
 internal static class Managers
 {
     static readonly ConcurrentDictionary<Type, (FieldInfo Field, bool ByHand)?> known = [];
-    static readonly List<Component> leaving = [];
+    static readonly List<Component> kept = [];
+    static bool isSceneEnding;
 
-    /// <summary>While a scene ends its managers stay, so that no OnDestroy depends on the order of the roots.</summary>
-    public static bool AreKept { get; set; }
-
+    /// <summary>Before the first OnCreate of all that come into play together.</summary>
     public static void Enter(Component component)
     {
         if (!component.IsCreated && Of(component) is { ByHand: false } manager && (EngineObject?)manager.Field.GetValue(null) == null)
             manager.Field.SetValue(null, component);
     }
 
-    public static void Leave(Component component)
+    /// <summary>While a scene ends its managers stay, so that no OnDestroy depends on the order of the roots.</summary>
+    public static void Forget(Component gone)
     {
-        if (Of(component) is not null)
-            leaving.Add(component);
-    }
-
-    public static void Forget()
-    {
-        if (AreKept)
+        if (Of(gone) is not { } manager || !ReferenceEquals(manager.Field.GetValue(null), gone))
             return;
 
-        foreach (var component in leaving)
-            if (Of(component) is { } manager && ReferenceEquals(manager.Field.GetValue(null), component))
-                manager.Field.SetValue(null, null);
-        leaving.Clear();
+        if (isSceneEnding)
+            kept.Add(gone);
+        else
+            manager.Field.SetValue(null, null);
+    }
+
+    public static void KeepDuring(Action sceneEnd)
+    {
+        isSceneEnding = true;
+        sceneEnd();
+        isSceneEnding = false;
+        kept.ForEach(Forget);
+        kept.Clear();
     }
 
     static (FieldInfo Field, bool ByHand)? Of(Component component) => known.GetOrAdd(component.GetType(), static type =>

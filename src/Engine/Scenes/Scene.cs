@@ -56,10 +56,10 @@ public sealed partial class Scene
     void Clear()
     {
         IsLoaded = false;
-        Managers.AreKept = true;
-        while (RootParts.Count > 0)
-            RootParts[0].Destroy();
-        Managers.AreKept = false;
-        Managers.Forget();
+        Managers.KeepDuring(() =>
+        {
+            while (RootParts.Count > 0)
+                RootParts[0].Destroy();
+        });
     }
 }
