@@ -86,7 +86,11 @@ public sealed partial class SpeechBubbleUI : Component
         else if (syncPosUITarget.Alive() is { } element)
             point = element.Position.XY() + syncPosOffset;
         else
+        {
+            if (syncPosTarget is not null)
+                SceneObject.Active = false; // who said it has gone
             return;
+        }
 
         var size = bubble.UiRect?.Size ?? default;
         var place = point + TurnToTail(size);
