@@ -92,23 +92,24 @@ public static partial class Products
         new("costume_ticket", "costume", "꾸미기 교환권 {0}장", "dia", 500, 700, 900) { NameNum = "10", Daily = 3, Prizes = [new("costumeTicket", 10)] },
     ];
 
+    /// <summary>Keys are never cheaper here than as an offer of the random shop.</summary>
     static IEnumerable<Product> Everyday() =>
     [
         .. new[]
         {
-            ("arcadeTicket", "지하 상가 열쇠", 10900), ("vrTicket", "가상 공간 열쇠", 20500), ("dungeonTicket", "던전 열쇠", 21500),
-            ("defenseTicket", "방어전 열쇠", 22500), ("bossTicket", "월드 보스 열쇠", 24100),
-        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", 200, 300, 400) { Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)] }),
+            ("arcadeTicket", "지하 상가 열쇠", 10900, 300), ("vrTicket", "가상 공간 열쇠", 20500, 300), ("dungeonTicket", "던전 열쇠", 21500, 500),
+            ("defenseTicket", "방어전 열쇠", 22500, 500), ("bossTicket", "월드 보스 열쇠", 24100, 600),
+        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200) { Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)] }),
         .. new[] { ("Equipment", "장비 34회 소환 큐브", 270), ("Drone", "드론 34회 소환 큐브", 270), ("Skill", "초능력 34회 소환 큐브", 540), ("Amplifier", "증폭기 34회 소환 큐브", 540) }.Select(cube =>
             new Product($"normal_cube{cube.Item1}", "normal", cube.Item2, "dia", cube.Item3) { Daily = 2, Text = "소환 화면보다 조금 쌉니다.", Prizes = [Prize.Cube(34, cube.Item1)] }),
     ];
 
     static IEnumerable<Product> Conveniences() =>
     [
-        new(MissionPass, "normal", "배틀 패스", "dia", 3000) { Text = "이번 시즌의 패스 보상을 두 줄로 받습니다.", Weekly = 1, Flag = "hot", Prizes = [new("costumeTicket", 10)] },
-        new("membership", "normal", "단골 회원권", "dia", 5000) { Text = "출석 보상을 30일 동안 한 번 더 받습니다.", Prizes = [new("mileage", 100)] },
-        new("gold_damageMeter", "normal", "데미지 미터기", "dia", 1000) { Text = "누가 제일 세게 때렸는지 알려 줍니다.", Limit = 1, Prizes = [new("mileage", 20)] },
-        new("etc_speed2x", "normal", "두 배로 바쁜 시계", "dia", 10000) { Text = "게임 속도가 두 배가 됩니다. 숨은 알아서 쉬세요.", Limit = 1, Prizes = [new("mileage", 200)] },
+        new(MissionPass, "normal", "배틀 패스", "dia", 3000) { Text = "이번 시즌의 패스 보상을 두 줄로 받습니다.", Weekly = 1, Flag = "hot", Prizes = [Prize.Service(MissionPass), new("costumeTicket", 10)] },
+        new("membership", "normal", "단골 회원권", "dia", 5000) { Text = "출석 보상을 30일 동안 한 번 더 받습니다.", Prizes = [Prize.Service("membership"), new("mileage", 100)] },
+        new("gold_damageMeter", "normal", "데미지 미터기", "dia", 1000) { Text = "누가 제일 세게 때렸는지 알려 줍니다.", Limit = 1, Prizes = [Prize.Service("gold_damageMeter"), new("mileage", 20)] },
+        new("etc_speed2x", "normal", "두 배로 바쁜 시계", "dia", 10000) { Text = "게임 속도가 두 배가 됩니다. 숨은 알아서 쉬세요.", Limit = 1, Prizes = [Prize.Service("etc_speed2x"), new("mileage", 200)] },
         new("etc_adRemove", "normal", "광고 퇴치 부적", "dia", 20000) { Text = "광고가 사라지고 모든 버프가 늘 켜집니다.", Limit = 1, Flag = "hot", Prizes = [new("adRemove", 1), new("mileage", 400)] },
         new("etc_kit", "etc", "드론 강화 키트 {0}개", "dia", 300) { NameNum = "5", Daily = 1, Prizes = [Prize.Item("DroneKit", 5)] },
     ];

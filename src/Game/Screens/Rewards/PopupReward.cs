@@ -99,5 +99,5 @@ public partial class PopupReward : BaseFrame
 
     /// <summary>Items are told apart, all else goes by its kind.</summary>
     public static string KeyOf(QELReward reward) =>
-        reward.type is QELReward.Type.equipment or QELReward.Type.costume or QELReward.Type.skill ? reward.id! : reward.type.ToString();
+        reward.type is QELReward.Type.equipment or QELReward.Type.costume or QELReward.Type.skill or QELReward.Type.etc ? reward.id! : reward.type.ToString();
 }
