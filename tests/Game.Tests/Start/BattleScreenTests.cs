@@ -120,6 +120,23 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_buff_ends_with_its_time()
+    {
+        road.StartGame();
+        road.Play();
+        road.Rest();
+        AttributeType[] stats = [AttributeType.damage, AttributeType.regenEp, AttributeType.receivedDamage];
+        var usual = Stats();
+        foreach (var buff in new[] { "attack", "epRegen", "lifeArmor" })
+            User.instance.SetMyDateTime(buff, User.instance.modServerTime.AddSeconds(3.4));
+        Assert.Equal([usual[0] * 2, usual[1] * 2, usual[2] / 2], Stats());
+        Host.Run(5);
+        Assert.Equal(usual, Stats());
+
+        double[] Stats() => [.. stats.Select(User.instance.attrList[0].GetStatValue)];
+    }
+
+    [Fact]
     public void Every_way_leads_somewhere_and_the_back_key_leads_home()
     {
         road.StartGame();

@@ -104,7 +104,9 @@ public sealed partial class ShopPanel : Component
         card.SetData(product);
         var now = Player.modServerTime;
         var (total, inPeriod) = (Player.GetPurchasedProductCount(product.productId), Player.GetPeriodProduct(product.productId));
-        if (product.limitCount >= 1)
+        if (Player.StillLasts(product.productId))
+            card.SetLimitSellout(true, "구입 완료".LC());
+        else if (product.limitCount >= 1)
             card.SetLimitSellout(total >= product.limitCount, "구입 완료".LC());
         else if (product.period >= 1)
             card.SetSoldOut(inPeriod >= 0, inPeriod + 1);
