@@ -58,8 +58,7 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
             return;
         }
 
-        Player.userInfo.cpu -= target.price;
-        Player.InvokeEventUpdateUserInfoDouble("cpu", Parts, true);
+        Player.Spend(nameof(UserInfo.cpu), target.price);
         Player.PickEquipment(target, 1, "제작", "컴퓨터 부품", Parts, -target.price);
         Player.AddQuestCount(Mission.useCpu, 1, null);
         EquipmentComputerItem.CountForQuests(Mission.createComputer, target);

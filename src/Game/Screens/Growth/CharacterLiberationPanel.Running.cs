@@ -60,9 +60,8 @@ public sealed partial class CharacterLiberationPanel
 
     void Started(int liberationType, double price)
     {
-        Record.powerCoin -= price;
         User.instance.SetUpgradeForLiberationType("liberationType", liberationType);
-        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Record.powerCoin, true);
+        User.instance.Spend(nameof(UserInfo.powerCoin), price);
         ShowStartAni();
         User.Note("성장", "해탈", null, "시작", "해탈석", Record.powerCoin, -price, Level);
         User.instance.AddQuestCount(QuestCsvData.Mission.startLiberation, 1, null);
@@ -73,9 +72,8 @@ public sealed partial class CharacterLiberationPanel
     void Completed(double price)
     {
         Record.myDateTimes.Remove("liberation");
-        Record.cpu -= price;
+        User.instance.Spend(nameof(UserInfo.cpu), price);
         User.instance.UpgradeLiberation();
-        User.instance.InvokeEventUpdateUserInfoDouble("cpu", Record.cpu, true);
         User.instance.AddQuestCount(QuestCsvData.Mission.liberation, 1, null);
         User.instance.AddQuestCount(QuestCsvData.Mission.useCpu, 1, null);
         User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", Record.cpu, -price, Level);
