@@ -54,6 +54,8 @@ sealed class Road : IDisposable
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
         UntilInRoom(() => User.instance.started && Initializer.Instance.Alive() is null);
+        if (!guided)
+            Battle.Playthrough.LearnToFightByHimself();
     }
 
     /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
