@@ -11,6 +11,9 @@ sealed class Road : IDisposable
 
     readonly int seededPlayers;
 
+    /// <summary>The test itself breaks the server.</summary>
+    public bool serverMayFail;
+
     public Road(int seededPlayers = 0)
     {
         this.seededPlayers = seededPlayers;
@@ -127,6 +130,10 @@ sealed class Road : IDisposable
     {
         Host?.Dispose();
         StopServer();
+        var logs = Path.Combine(folder, "logs");
+        string[] faults = [.. Directory.EnumerateFiles(logs, "errors-*").SelectMany(File.ReadLines)];
         Directory.Delete(folder, recursive: true);
+        if (!serverMayFail)
+            Assert.Empty(faults); // names a saved field that the server does not know, too
     }
 }
