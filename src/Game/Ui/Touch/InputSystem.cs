@@ -15,12 +15,7 @@ public sealed class InputSystem : Component
     /// <summary>Real seconds since the last touch or key.</summary>
     public float elaspsedTimeFromTouch;
 
-    public override void OnCreate()
-    {
-        instance = this;
-        Input.Received += OnInput;
-    }
-
+    public override void OnCreate() => Input.Received += OnInput;
     public override void OnDestroy() => Input.Received -= OnInput;
 
     /// <summary>Who steers by keys is no more away than who taps.</summary>
