@@ -80,10 +80,15 @@ public partial class Item : IExplained
         {
             if (AsksForRates())
                 return;
-            if (TooltipText() is { Length: > 0 } text)
-                TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
+            Explain();
         }
         eventSelectItem.Raise(this);
+    }
+
+    public void Explain()
+    {
+        if (TooltipText() is { Length: > 0 } text)
+            TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
     }
 
     UiRect Group => imgGroup.UiRect!;
