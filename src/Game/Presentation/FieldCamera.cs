@@ -24,8 +24,6 @@ public sealed class FieldCamera : Component
 
     Vector2 half;
 
-    public override void OnCreate() => Instance = this;
-
     internal void SetBounds(MapEdges? edges)
     {
         (half, Width) = ((edges?.Size ?? default) / 2, edges?.Width ?? 1);

@@ -65,6 +65,7 @@ public sealed partial class CharacterAbilityPanel
         Store(slot, Pick(newRank + 1, locked));
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
         Draw();
+        RefreshNotice();
         if (!withGems)
             User.instance.Spend(IsAbility ? nameof(UserInfo.abilityCoin) : nameof(UserInfo.patternCoin), price);
         if (IsAbility)

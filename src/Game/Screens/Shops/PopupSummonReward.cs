@@ -49,6 +49,8 @@ public sealed partial class PopupSummonReward : BaseFrame
                 rewardItems[i].SetReward(new(QELReward.Type.dia, GameConst.SummonSkillDiaRewards[i]));
             else
                 rewardItems[i].SetEquipmentCsvData(csvDataList[GameConst.SummonRewardIdxs[i]], 0);
+        foreach (var item in rewardItems)
+            item.SceneObject.Parent!.Find("TextSummonRewardLevel")!.Need<Label>().Color = Palette.Ranks[(int)(item.equipmentCsvData?.rank ?? Rank.common)];
         SetOn();
         RefreshInfo();
     }
