@@ -53,7 +53,8 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
 
     /// <summary>A roof high over the town at night, close to the satellites.</summary>
     static readonly MapLook Roof = new("street:8088C4 8A93CE 757DB9 5E66A2 C6CEF6", [], "B8C0F4",
-        [Screen, Pillar, Lamp], [Cone, Screen with { Size = 0.6f }], [Screen, Lamp, Vending], ["decal-grid", "decal-tiles:9AA2DA 5E66A2"]) { Ring = "6A72B0 B8F4FF" };
+        [Screen, Pillar, Lamp], [Cone, Screen with { Size = 0.6f }], [Screen, Lamp, Vending], ["decal-grid", "decal-tiles:9AA2DA 5E66A2"])
+    { Ring = "6A72B0 B8F4FF" };
 
     /// <summary>By theme, the meadow first.</summary>
     static readonly MapLook[] themes =
