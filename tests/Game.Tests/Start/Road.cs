@@ -53,7 +53,7 @@ sealed class Road : IDisposable
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
-        UntilInRoom(() => User.instance.started && Initializer.Instance.Alive() is null);
+        UntilInRoom(() => User.instance.started && Initializer.Instance is null);
         if (!guided)
             Battle.Playthrough.LearnToFightByHimself();
     }
@@ -87,7 +87,7 @@ sealed class Road : IDisposable
         WaitForTitle();
     }
 
-    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance.Alive() is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
+    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
 
     public void Quit()
     {
