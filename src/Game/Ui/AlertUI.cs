@@ -18,8 +18,6 @@ public sealed partial class AlertUI : Component
     public Label? textAlert;
     public int delayCallId = -1;
 
-    public override void OnCreate() => instance = this;
-
     public override void OnDestroy()
     {
         imageAlert = null;

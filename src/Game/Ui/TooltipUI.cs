@@ -46,8 +46,6 @@ public sealed class TooltipUI : Component
         return Widgets.Board("Tooltip", tooltip, bubble.Hidden());
     }
 
-    public override void OnCreate() => instance = this;
-
     public void Show(string message, SceneObject target, float seconds = 2)
     {
         AudioClips.PlayForUI(AudioClips.Instance?.tooltipSound);

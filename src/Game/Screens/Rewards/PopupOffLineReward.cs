@@ -37,7 +37,6 @@ public sealed class PopupOffLineReward : PopupReward
 
     public override void OnCreate()
     {
-        instance = this;
         FindCells();
         buttonDetail.Clicked.Add(OnClickDetail);
         if (User.instance != null)
