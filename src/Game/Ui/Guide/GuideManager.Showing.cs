@@ -80,7 +80,7 @@ public sealed partial class GuideManager
         }
 
         checkMaskTargetStop = true;
-        var list = target.GetAbove<IGuidedList>();
+        var list = target.Get<Button>() is null ? target.GetAbove<IGuidedList>() : null;
         if (list is { Guided: null })
         {
             HideDark(); // nothing there can be used yet
