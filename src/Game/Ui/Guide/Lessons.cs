@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>What the guide shows for each of the first main quests.</summary>
-sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level, PopupEquipSkill slots)
+sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEquipSkill slots)
 {
     /// <summary>The frame comes back until the quest has all its presses.</summary>
     const float BetweenPresses = 0.2f;
@@ -14,11 +14,11 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level, Popu
     public void Teach()
     {
         guide.menuButton = ways.menu.button;
-        guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
-        guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
-        guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
-        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 2);
-        guide.objectForBattleCheck = level.textRemainBattleTime!.SceneObject.Parent;
+        guide.mainQuestBurger = hud._mainQuestPanelInGame!.GetBelow<BurgerButton>();
+        guide.mapInfoBurger = hud.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
+        guide.skillUseBurger = hud.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
+        guide.completeGuide = Press(hud._mainQuestItemInGame!, border: 2);
+        guide.objectForBattleCheck = hud.textRemainBattleTime!.SceneObject.Parent;
         guide.guideComponents = Quests();
     }
 
@@ -144,7 +144,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level, Popu
     /// <summary>A newcomer's hero waits for orders until he has pressed this; its circle is round.</summary>
     GuideItem FightingAlone()
     {
-        var step = Press(level.buttonAuto!, "자동을 켜면 스스로 싸웁니다");
+        var step = Press(hud.buttonAuto!, "자동을 켜면 스스로 싸웁니다");
         step.maskPading = step.buttonPading = Edges.Of(10, 23);
         return step;
     }
@@ -152,7 +152,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level, Popu
     /// <summary>So far he has stayed where he was.</summary>
     GuideItem GoingOn()
     {
-        var step = Press(level.buttonAutoNext!);
+        var step = Press(hud.buttonAutoNext!);
         (step.checkPreference, step.checkButtonPress) = (ButtonAutoNext.Preference, true);
         return step;
     }
