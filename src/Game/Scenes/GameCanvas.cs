@@ -66,6 +66,7 @@ static partial class GameCanvas
                             ],
                         },
                         UiLights.Build(),
+                        Triumph.Build(),
                         TooltipUI.Build(),
                     ],
                 },
