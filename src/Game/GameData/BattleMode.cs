@@ -10,6 +10,8 @@ namespace Orvantis.Game;
 /// <param name="NeedChapter">Opens after that stage.</param>
 sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission Mission, string Faces, string Num = "", AttributeType DropUp = default, int NeedChapter = 0)
 {
+    const float AskAgain = 0.1f;
+
     /// <summary>In the order of <see cref="BattlePanel.Type"/>.</summary>
     static readonly BattleMode?[] all =
     [
@@ -49,20 +51,29 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
         return false;
     }
 
+    public static bool IsDoorOpen() => LevelManager.Instance is { banTeleport: false } && !IsInBattle();
+
     /// <summary>Nobody enters a battle out of another one.</summary>
-    public static bool IsDoorOpen()
+    static bool IsInBattle()
     {
-        if (LevelManager.Instance is not { banTeleport: false } level)
+        if (LevelManager.Instance.currentChapterData is not { chapter: >= Modes.First })
             return false;
-        if (level.currentChapterData is not { chapter: >= Modes.First })
-            return true;
 
         AlertUI.instance?.ShowAlert("지금은 입장할 수 없습니다.".LC());
-        return false;
+        return true;
     }
 
+    /// <summary>The server's answer took its time: the hero may be fighting elsewhere by now, or on his way, which he ends first.</summary>
     public static void Enter(BattlePanel.Type type, int battleNum, PopupBattleStart.Type startType)
     {
+        if (IsInBattle())
+            return;
+        if (LevelManager.Instance.banTeleport)
+        {
+            zv.delayCallIgnoreTimeScale(AskAgain, () => Enter(type, battleNum, startType));
+            return;
+        }
+
         GotoUtil.Instance?.CloseAllframes();
         GotoUtil.Instance?.menu.SetOnImmediate(false); // it would lie over the fight
         LevelManager.Instance.TeleportByUI(ChapterCsvData.dict[type.ToString()], battleNum, battleStartType: startType);

@@ -169,14 +169,11 @@ public partial class LevelManager
         }
 
         _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => travelScreen?.ShowTitle(WaveTitle(defenseInfo.waveIdx + 1), TitleIn, TitleStays, TitleIn));
-        foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
+        foreach (var monster in Monsters())
         {
-            if (!IsMonster(child))
-                continue;
-
-            ShowDefenseMonsterDeadFx(child.Position.X, child.Position.Y, false, false);
+            ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
             if (!MayNotSpawn)
-                ZvPunPool.DestroyObject(child);
+                ZvPunPool.DestroyObject(monster);
         }
         remainDefenseSpawnTime = MayNotSpawn ? 0 : NextWaveDelay;
     }

@@ -28,9 +28,8 @@ public partial class LevelManager
 
     void LoseBattle()
     {
-        CloseQuestionOfThisMap();
-        if (!banTeleport)
-            (banTeleport, remainReviveTime) = (true, DelayBattleResult);
+        if (TryEndBattle())
+            remainReviveTime = DelayBattleResult;
     }
 
     /// <summary>He stays where he can win.</summary>
@@ -65,6 +64,7 @@ public partial class LevelManager
         Protect(hero);
         Advise(hero);
         TeleportSequenceEnd(false, ReviveFade);
+        zv.cancelCall(_mapTitleUI_CallId); // he knows where he is
     }
 
     void Protect(Character hero)
