@@ -197,7 +197,7 @@ public partial class LevelManager
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
         if (currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && curPlayer?.Get<RoomView>() is { } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "OnReceiveDefenseInfo", RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }
 
     /// <summary>The master tells how the defence stands.</summary>
