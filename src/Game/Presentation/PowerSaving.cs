@@ -64,7 +64,7 @@ public sealed partial class PowerSaving : Component
         SceneObject.Active = false;
     }
 
-    /// <summary>The same silence around an advertisement, without the dark screen.</summary>
+    /// <summary>Silence around an advertisement, without the dark screen.</summary>
     public static void SetInstantVomuleMute(bool mute) => Instance?.Rest(mute);
 
     /// <summary>What nobody sees need not be drawn.</summary>

@@ -59,7 +59,7 @@ public partial class LevelManager
     void CheckPower()
     {
         remainCheckPowerTime += PowerCheckPeriod;
-        var power = HeroPower;
+        var power = User.instance.Power;
         if (prevCheckPower > 0 && power / prevCheckPower < GrowthSinceCheck && User.instance.userInfo.allDia >= GemsForGear && !CheckBestEquipment())
             curPlayer!.ShowSpeechMoveButtonBubble(new("장비가 낡았어.\n더 좋은 장비가 필요해!".LC()), null, static () => GotoUtil.Instance?.Goto_SummonFrame_Equipment());
         prevCheckPower = power;

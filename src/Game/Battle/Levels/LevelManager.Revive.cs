@@ -81,7 +81,7 @@ public partial class LevelManager
     /// <summary>Back to where he is strong enough, or to his own strength.</summary>
     void Advise(Character hero)
     {
-        var power = HeroPower;
+        var power = User.instance.Power;
         if (currentChapterData is { } chapter && power < chapter.recommendPower)
         {
             var easier = chapter.prevData;
