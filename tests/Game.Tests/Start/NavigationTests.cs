@@ -18,7 +18,7 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
 
         Go(static () => Ways.GotoByCode("Goto_QuestFrame_Tab,second"));
         Assert.Equal("", Open);
-        Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
+        Assert.Equal((0, 1f), (BaseFrame.showCount, BattleHud.instance!.ingameUI!.Alpha));
 
         void Go(Action way)
         {
@@ -59,8 +59,8 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
         Assert.Equal(2, BaseFrame.showCount);
 
         Host.Press(Key.Escape);
-        Assert.Equal((1, 0f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
+        Assert.Equal((1, 0f), (BaseFrame.showCount, BattleHud.instance!.ingameUI!.Alpha));
         Host.Press(Key.Escape);
-        Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI.Alpha));
+        Assert.Equal((0, 1f), (BaseFrame.showCount, BattleHud.instance!.ingameUI.Alpha));
     }
 }

@@ -67,7 +67,7 @@ public partial class LevelManager
 
     void ShowReviveGauge()
     {
-        if (imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
+        if (hud.imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
             return;
 
         var isWaiting = !IsBattleMode && curPlayer?._health is { } health && health.IsDead();
@@ -77,7 +77,7 @@ public partial class LevelManager
             return;
 
         gauge.Fill = (DelayBeforeDeathScreen - remainReviveTime) / DelayBeforeDeathScreen;
-        if (textRemainReviveTime.Alive() is { } label)
+        if (hud.textRemainReviveTime.Alive() is { } label)
             label.Text = TimeHelper.GetTimeString((int)(remainReviveTime + 0.5f));
     }
 }

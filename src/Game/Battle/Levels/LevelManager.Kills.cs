@@ -14,7 +14,7 @@ public partial class LevelManager
     bool isGoingOn;
 
     /// <summary>The player's wish, also where no battle screen stands.</summary>
-    bool GoesOnAfterClear => buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
+    bool GoesOnAfterClear => hud.buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
 
 
     public virtual void MonsterDead(Character monster)

@@ -36,7 +36,7 @@ public partial class LevelManager
     /// <summary>He stays where he can win.</summary>
     void StopGoingOn()
     {
-        if (buttonAutoNext.Alive() is not { } button)
+        if (hud.buttonAutoNext.Alive() is not { } button)
             Preferences.Set("_autoNext_", 0);
         else if (button.IsAutoNextOn())
             button.ToggleAutoNext();
