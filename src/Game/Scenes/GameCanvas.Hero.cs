@@ -12,7 +12,7 @@ static partial class GameCanvas
         hud.faceEpBar.Sprite = Sprite("UI/gauge-fill-energy");
         hud.textEp.Size = 13;
         return Plate("HeroPlate", UiRect.OnBoard(12, 12, 300, 84, Align.TopLeft),
-            Picture("UI/face-hero", 76).At(5, 4),
+            ChapterRankingItem.FaceOf(HeroFigure.Build(scale: 1), 74, 74).At(6, 5),
             Text(out hud.textPower!, 17, ink: true).At(88, 5, 204, 24),
             life.With(hud.faceHealthBar).At(87, 31),
             energy.At(87, 56));
