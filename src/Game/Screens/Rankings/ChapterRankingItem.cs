@@ -18,7 +18,7 @@ public sealed class ChapterRankingItem : Component
     public static SceneObject Build(out ChapterRankingItem item, float height)
     {
         item = new();
-        var figure = FaceOf(new("Figure") { UiRect = new() { Size = default }, Components = [item.skeletonGraphic] }, FaceWidth, height - 8);
+        var figure = FaceView.Build(item.skeletonGraphic, new(FaceWidth, height - 8));
         var row = Widgets.Row("ChapterRankingItem", item, height, RankingLook.Medal(out item.imageRank, out item.textRank),
             [Text(out item.textName, 18), Text(out item.textGuldName, 14, Palette.Good)],
             Text(out item.textChapter, 17, align: Align.Right).Sized(260, 30), Text(out item.textPower, 17, Palette.Value, Align.Right).Sized(150, 30));
@@ -26,25 +26,6 @@ public sealed class ChapterRankingItem : Component
         figure.SiblingIndex = 1;
         item.imageMe = row.Find("ImageFrame")!.Need<Image>();
         return row;
-    }
-
-    /// <summary>The head of a figure in a frame.</summary>
-    public static SceneObject FaceOf(SceneObject figure, float width, float height)
-    {
-        var place = figure.UiRect!;
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
-        place.AnchoredPosition = new(0, -0.78f * height);
-        figure.LocalScale = new(0.0104f * height);
-        return new("Face")
-        {
-            UiRect = new() { Size = new(width, height) },
-            Children =
-            [
-                Plate(color: Palette.NoteBed),
-                new("View") { UiRect = UiRect.Fill(Edges.All(4)), Components = [new Clip()], Children = [figure] },
-                Plate("UI/view-frame"),
-            ],
-        };
     }
 
     public override void OnCreate()
