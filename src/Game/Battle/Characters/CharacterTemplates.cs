@@ -12,6 +12,9 @@ static partial class CharacterTemplates
     /// <summary>The hero is drawn as if he stood that much nearer, and monsters that much farther: a crowd at his feet does not hide him.</summary>
     internal const float Nearer = 0.9f, Farther = 1.1f;
 
+    /// <summary>Half the room that a hero needs between two trees.</summary>
+    internal const float Feet = 0.45f;
+
     /// <summary>What falls where his shots reach comes to him.</summary>
     const float PullOfHero = 7.5f;
 
@@ -175,7 +178,7 @@ static partial class CharacterTemplates
             [
                 Shadow(size),
                 new("Depth") { LocalPosition = depth, Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] },
-                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.5f * size) }] },
+                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? Feet : 0.5f * size) }] },
             ],
         };
     }
