@@ -112,6 +112,26 @@ public sealed class EffectTests
         void Hit(double damage) => life.Damage(damage, null, 0, 0, default, new() { ignoreArmor = true });
     }
 
+    [Theory]
+    [InlineData(1, 520)]
+    [InlineData(200, 1515)]
+    public void The_skill_of_that_name_shields_up_to_a_share_of_his_life(int level, double amount)
+    {
+        using var arena = Begin("Shield");
+        var life = arena.Hero.health!;
+        arena.Hero.attributeContainer!.skillLevels["Shield"] = level;
+        arena.Cast(1, seconds: 0.5f);
+
+        Hit(amount - 20);
+        Assert.Equal(1000, life.CurrentHealth);
+        Hit(60);
+        Assert.Equal(960, life.CurrentHealth, 6);
+        Hit(60);
+        Assert.Equal(900, life.CurrentHealth, 6);
+
+        void Hit(double damage) => life.Damage(damage, null, 0, 0, default, new() { ignoreArmor = true });
+    }
+
     [Fact]
     public void A_stun_waits_until_he_has_landed_and_ends_with_the_last_who_stuns()
     {
