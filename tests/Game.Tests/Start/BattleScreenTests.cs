@@ -17,9 +17,9 @@ public sealed class BattleScreenTests : IDisposable
         road.StartGame();
         road.Play(guided: true);
 
-        // The game stands still until he has struck and steered.
+        // The game stands still until he has sent his hero into the fight and steered him.
         Host.RunUntil(() => Guide.killMonsterStep == 1);
-        Assert.Equal(0, Clock.Scale);
+        Assert.Equal((0, true, false), (Clock.Scale, LevelManager.Instance.buttonAuto!.IsManual(), LevelManager.Instance.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
         Host.Click(PadComponent.instance!.SceneObject);

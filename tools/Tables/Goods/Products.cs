@@ -29,7 +29,7 @@ public static partial class Products
         .. new[] { (1e4, 300, 1), (1e6, 500, 2), (1e9, 800, 3), (1e13, 1200, 4), (1e18, 2000, 6), (1e25, 3000, 9), (1e35, 4000, 12) }.Select((step, i) =>
             new Product($"hot_power{i + 1}", "hotNew", "성장통 위로금 {0}호", "dia", step.Item2)
             {
-                NameNum = $"{i + 1}", Set = "hot_power", Power = step.Item1, Limit = 1, IsNoticed = true,
+                NameNum = $"{i + 1}", Set = "hot_power", Power = step.Item1, Limit = 1,
                 Prizes = [Prize.Cube(34, "Equipment", 2 * step.Item3), Prize.Cube(34, "Drone", step.Item3), Prize.Cube(34, "Skill", (step.Item3 + 1) / 2)],
             }),
     ];
@@ -39,7 +39,7 @@ public static partial class Products
         .. new[] { (1, 200), (2, 400), (3, 600), (5, 900), (7, 1200), (9, 1500), (12, 2000), (15, 2500), (18, 3000) }.Select(step =>
             new Product($"package_chapter{step.Item1}", "package", "챕터 {0} 졸업 선물", "dia", step.Item2)
             {
-                NameNum = $"{step.Item1}", NeedChapter = step.Item1 * 10000 + Stages.LastOf(step.Item1) * 100, Limit = 1, IsNoticed = true,
+                NameNum = $"{step.Item1}", NeedChapter = step.Item1 * 10000 + Stages.LastOf(step.Item1) * 100, Limit = 1,
                 Prizes = [Prize.Cube(34, "Equipment", step.Item2 / 100), Prize.Cube(34, "Amplifier"), new("costumeTicket", 10), new("mileage", 100)],
             }),
         new("package_week", "package", "일주일 치 열쇠", "dia", 2000)

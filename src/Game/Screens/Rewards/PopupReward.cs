@@ -17,11 +17,7 @@ public partial class PopupReward : BaseFrame
     /// <summary>The rewards of the last showing, added up by kind.</summary>
     public readonly OrderedDictionary<string, QELReward> rewardDict = [];
 
-    public override void OnCreate()
-    {
-        instance = this;
-        FindCells();
-    }
+    public override void OnCreate() => FindCells();
 
     protected void FindCells()
     {
