@@ -26,6 +26,7 @@ public sealed partial class VfxUtil
     static void ForgetResizes() => (eventResizeScreen, eventChangeOrientation, eventResizeScreenNextFrame) = (null, null, null);
 
     public override void OnStart() => KeepSize();
+    public override void OnDestroy() => ForgetResizes();
 
     public override void OnFrame()
     {
@@ -56,7 +57,7 @@ public sealed partial class VfxUtil
     public static void FitCamera(Camera camera)
     {
         var view = Math.Clamp(5 * Wide * Screen.Height / Screen.Width, LeastView, MostView);
-        camera.HalfHeight = view * Initializer.overallScaleRatio;
+        camera.HalfHeight = view * Initializer.overallScaleRatio * (FieldCamera.Instance?.Width ?? 1);
         camera.Position = camera.Position.XY().AtZ((view / LeastView - 1) * WayBack + Nearest);
     }
 }
