@@ -63,7 +63,7 @@ public class AIDecisionDetectTargetRadius2D : BrainDecision
         return false;
     }
 
-    static Collider? Nearest(Vector2 centre)
+    Collider? Nearest(Vector2 centre)
     {
         Collider? nearest = null;
         var shortest = float.MaxValue;

@@ -46,7 +46,7 @@ public partial class LevelManager
     /// <summary>To the next stage, while the hero goes on by himself and is strong enough for it.</summary>
     public bool LeadsOn(Teleporter teleporter) =>
         GoesOnAfterClear && TargetOf(teleporter) is { } target && ReferenceEquals(target, User.instance.GetTargetChapterDataWithoutPower())
-        && target.needPower <= HeroPower;
+        && target.needPower <= User.instance.Power;
 
     /// <summary>The next start of this map shows them again.</summary>
     void HidePortals(Teleporter exceptFor)

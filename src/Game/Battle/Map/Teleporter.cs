@@ -31,7 +31,7 @@ public sealed class Teleporter : ButtonActivated
     /// Who fights by himself must not leave his stage because a monster stood on a portal. He passes where his player has just led him, and
     /// where he would go on alone.
     /// </summary>
-    bool IsCarriedAway(Character hero) => hero.autoType == 1 && InputManager.Instance is not { timeForZeroMovment: < Led } && !LevelManager.Instance.LeadsOn(this);
+    bool IsCarriedAway(Character hero) => hero.autoType == 1 && Clock.Now - hero._characterMovement!.LastSteered > Led && !LevelManager.Instance.LeadsOn(this);
 
     public override void TriggerExit(SceneObject collider)
     {
