@@ -9,10 +9,16 @@ public sealed class AIActionBreakOut : BrainAction, IAutoPart
     Vector3 place;
     Health? target;
     double life, since;
+    bool hasHit;
 
     public bool WorksInSemiAuto => false;
 
     public override void Initialization() => character = SceneObject.GetAbove<Character>()!;
+
+    public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
+    public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
+
+    void OnHit(DamageTakenEvent hit) => hasHit |= ReferenceEquals(hit.Instigator, SceneObject);
 
     public override void PerformAction()
     {
@@ -25,9 +31,11 @@ public sealed class AIActionBreakOut : BrainAction, IAutoPart
         }
     }
 
+    /// <summary>In a room another side may count his hits; then the life of his target tells.</summary>
     bool GetsOn()
     {
-        var hurt = target is not null && (target.Alive() is null || target.IsDead() || target.CurrentHealth < life);
+        var hurt = hasHit || target is not null && (target.Alive() is null || target.IsDead() || target.CurrentHealth < life);
+        hasHit = false;
         target = Brain.Target.Alive()?.Get<Health>();
         life = target?.CurrentHealth ?? 0;
         var wantsNothing = target is null && character._controller!.CurrentMovement.Length() < Pace;
