@@ -114,6 +114,10 @@ public sealed class Villager : IDisposable
 
     public void Cast() => host.Press(Key.D1, 0.5f);
 
+    public void Minimise() => host.SetPaused(true);
+    public int Monsters => Level.GetCurrentMonsterCount();
+    public bool IsMaster => RoomService.IsMasterClient;
+
     public int Kills => User.instance.userInfo.chapterKilledCount;
 
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>
