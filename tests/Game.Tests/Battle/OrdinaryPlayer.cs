@@ -130,7 +130,7 @@ sealed class OrdinaryPlayer
             for (var i = 0; i < StagesBack && stage.prevData is { chapter: > 0 } before; i++)
                 stage = before;
             Preferences.Set("_autoNext_", 0);
-            level.buttonAutoNext.Alive()?.RefreshInfo();
+            level.hud.buttonAutoNext.Alive()?.RefreshInfo();
             level.TeleportByUI(stage);
             goldUntil = lastProgress = Clock.Now + Patience;
             return;
@@ -139,7 +139,7 @@ sealed class OrdinaryPlayer
             return;
 
         lastTry = Clock.Now;
-        if (level.buttonAutoNext.Alive() is { } button)
+        if (level.hud.buttonAutoNext.Alive() is { } button)
             button.ToggleAutoNext();
         else
             Preferences.Set("_autoNext_", 1);

@@ -37,8 +37,8 @@ sealed class Playthrough : IDisposable
         foreach (var choice in (string[])["_auto_", "_autoNext_"])
             if (!Preferences.Has(choice))
                 Preferences.Set(choice, 1);
-        LevelManager.Instance.buttonAuto?.RefreshInfo();
-        LevelManager.Instance.buttonAutoNext?.RefreshInfo();
+        BattleHud.instance!.buttonAuto?.RefreshInfo();
+        BattleHud.instance!.buttonAutoNext?.RefreshInfo();
     }
 
     /// <summary>Until the hero stands on the next map and may move on.</summary>

@@ -19,7 +19,7 @@ public sealed class BattleScreenTests : IDisposable
 
         // The game stands still until he has sent his hero into the fight and steered him.
         Host.RunUntil(() => Guide.killMonsterStep == 1);
-        Assert.Equal((0, true, false), (Clock.Scale, LevelManager.Instance.buttonAuto!.IsManual(), LevelManager.Instance.buttonAutoNext!.IsAutoNextOn()));
+        Assert.Equal((0, true, false), (Clock.Scale, BattleHud.instance!.buttonAuto!.IsManual(), BattleHud.instance!.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
         Host.Click(PadComponent.instance!.SceneObject);
@@ -37,11 +37,8 @@ public sealed class BattleScreenTests : IDisposable
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
 
         User.instance.SetUserInfoDouble("gold", 1000);
-        while (Road.Record.GetUpgrade("attack") == 0)
+        while (Road.Record.GetUpgrade("attack") < 3) // the frame comes back until the quest has all its presses
             Follow();
-        var attack = Scene.First<CharacterUpgradeItem>(activeOnly: true)!;
-        road.Click(attack.buttonUpgrade); // through the hole in the dark
-        road.Click(attack.buttonUpgrade);
         Host.Press(Key.Escape);
         Follow();
         Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));

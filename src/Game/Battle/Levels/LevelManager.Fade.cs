@@ -3,10 +3,14 @@ namespace Orvantis.Game;
 // The screen darkens while one map gives way to the next.
 public partial class LevelManager
 {
-    const float TitleIn = 0.5f, TitleStays = 1.5f;
+    internal const float TitleIn = 0.5f, TitleStays = 1.5f;
 
     /// <summary>Dots behind the map's name show how the search for a room goes.</summary>
     public Label? mapTitleForUI;
+
+    /// <summary>Turns while a room is joined.</summary>
+    public SceneObject? objectMapLoading;
+
     public int _mapTitleUI_CallId;
     internal TravelScreen? travelScreen;
 
@@ -51,9 +55,9 @@ public partial class LevelManager
             return;
 
         travelScreen?.HideWait();
-        banTeleport = false;
+        banTeleport = isBattleOver;
         Raise(ref eventTeleportEnd_FadeEnd);
-        if (!triggerRemainSemiAutoByTeleport && buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
+        if (!triggerRemainSemiAutoByTeleport && hud.buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
             auto.SetFullAuto();
         triggerRemainSemiAutoByTeleport = false;
     }
@@ -67,7 +71,7 @@ public partial class LevelManager
         var mode => $"{mode.name.LC()} {currentBattleNum}",
     };
 
-    string WaveTitle(int wave) => string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
+    internal string WaveTitle(int wave) => string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
 
     public void TeleportSequenceEnd(bool bySequence, float fadeDur)
     {

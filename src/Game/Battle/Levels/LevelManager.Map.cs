@@ -29,10 +29,10 @@ public partial class LevelManager
     /// <summary>The way around the obstacles of the map is known anew.</summary>
     public event Action? eventBuildNavMesh;
 
-    bool IsBattleMode => currentChapterData is { chapter: >= Modes.First };
+    internal bool IsBattleMode => currentChapterData is { chapter: >= Modes.First };
     bool IsVillage => currentChapterData is { chapter: 0 };
-    bool IsField => currentChapterData is { chapter: > 0 and < Modes.First };
-    bool IsDefense => currentChapterData is { chapter: Modes.Defense or Modes.GuildDefense };
+    internal bool IsField => currentChapterData is { chapter: > 0 and < Modes.First };
+    internal bool IsDefense => currentChapterData is { chapter: Modes.Defense or Modes.GuildDefense };
 
     public void RaiseBuildNavMesh() => Raise(ref eventBuildNavMesh);
 
@@ -41,8 +41,8 @@ public partial class LevelManager
         if (prevChapterData is not null && data is { chapter: 0 } && !ReferenceEquals(data, prevChapterData))
             GameSaveDataManager.instance?.SaveToServerNow();
 
-        // A battle that begins anew, because the player wants a room or leaves it, still leads back to where he came from.
-        if (!IsBattleMode || !ReferenceEquals(data, currentChapterData))
+        // From battle to battle, also when one begins anew in a room, the way back still leads to where he came from.
+        if (!IsBattleMode || data is not { chapter: >= Modes.First })
             prevChapterData = currentChapterData;
         currentChapterData = data;
         prevBackground = currentBackground;
@@ -52,8 +52,8 @@ public partial class LevelManager
 
         if (IsBattleMode)
         {
-            (defenseInfo, bossTotalDamage) = (new() { remainLife = GameConst.DefenseLife }, 0);
-            FindGoals();
+            bossTotalDamage = 0;
+            defense.Begin();
             return;
         }
         User.instance.userInfo.currentChapterNum = data.chapterNum;

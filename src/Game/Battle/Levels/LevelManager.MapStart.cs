@@ -14,7 +14,7 @@ public partial class LevelManager
     public void RaiseStartChapterOrBattle()
     {
         // The button does this where there is one.
-        if (buttonAuto == null)
+        if (hud.buttonAuto == null)
             curPlayer?.SetAuto(Preferences.GetInt("_auto_", 0));
         Raise(ref eventStartChapterOrBattle);
     }
@@ -24,17 +24,17 @@ public partial class LevelManager
         ResetCounters();
         SetBackgoundOnly();
         NumberSpawns();
-        if (textMapTitle != null)
-            textMapTitle.Text = GetBackgroundName();
+        if (hud.textMapTitle != null)
+            hud.textMapTitle.Text = GetBackgroundName();
         if (IsBattleMode)
             BeginBattleMode(currentChapterData!);
         else
             BeginField();
 
-        itemTargetReward.Alive()?.SetReward(targetReward, "");
+        hud.itemTargetReward.Alive()?.SetReward(targetReward, "");
         if (RefreshClearState())
             StartShineMapInfo();
-        if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
+        if (hud.mapInfo.Alive()?.SceneObject.Parent is { } plate)
             plate.DOSparkleColorAdd(0, 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
 
         ShowPortals();
@@ -76,21 +76,16 @@ public partial class LevelManager
     void BeginBattleMode(ChapterCsvData mode)
     {
         var audio = AudioManager.instance;
-        (float Seconds, SoundClip? Music)? rules = mode.uniqueId switch
+        var rules = BattleMode.Find(mode.uniqueId);
+        (remainBattleTime, targetReward) = (rules?.Seconds ?? GameConst.BattleGuildTime, new(rules?.Pays ?? QELReward.Type.guildCoin, 0));
+        audio?.PlayMusic(mode.chapter switch
         {
-            "Arcade" => (GameConst.BattleArcadeTime, audio?.musicArcade),
-            "Vr" => (GameConst.BattleVrTime, audio?.musicVr),
-            "Dungeon" => (GameConst.BattleDungeonTime, audio?.musicDungeon),
-            "Boss" => (GameConst.BattleBossTime, audio?.musicBoss),
-            "Guild" or "Satellite" => (GameConst.BattleGuildTime, audio?.musicBoss),
-            "Defense" or "GuildDefense" => (0, audio?.musicDefense),
-            _ => null,
-        };
-        if (rules is { } known)
-        {
-            (remainBattleTime, targetReward) = (known.Seconds, new(BattleMode.Find(mode.uniqueId)?.Pays ?? QELReward.Type.guildCoin, 0));
-            audio?.PlayMusic(known.Music, MusicDelay);
-        }
+            Modes.Arcade => audio.musicArcade,
+            Modes.Vr => audio.musicVr,
+            Modes.Dungeon => audio.musicDungeon,
+            Modes.Defense or Modes.GuildDefense => audio.musicDefense,
+            _ => audio.musicBoss,
+        }, MusicDelay);
         remainBattleTimeInt = (int)(remainBattleTime + 0.5f);
         killedBattleMonsterCount = 0;
         ShowBattleClock(true);

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The same journey in a room: the hero is made anew in the room of the next map.
 public partial class LevelManager
 {
-    const float AnnounceDelay = 0.1f;
+    internal const float AnnounceDelay = 0.1f;
 
     void ArriveInRoom(Vector2? spawnPlace)
     {
@@ -92,7 +92,7 @@ public partial class LevelManager
         PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
-                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
+                PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateEff), RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
     }
 
     void AnnounceDefense()

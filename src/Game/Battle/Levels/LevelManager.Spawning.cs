@@ -6,9 +6,9 @@ public partial class LevelManager
     const int BossPoint = 10, NoSpawnPoint = -99;
     const float SpawnSpread = 1.8f, SpawnRoom = 0.3f, WalkableWithin = 10, FirstWaveDelay = 5;
 
-    static readonly List<Collider> inTheWay = [];
+    readonly List<Collider> inTheWay = [];
 
-    bool MayNotSpawn => User.IsMulti && !RoomService.IsMasterClient;
+    internal static bool MayNotSpawn => User.IsMulti && !RoomService.IsMasterClient;
 
     public virtual void SpawnMonsters()
     {
@@ -22,7 +22,8 @@ public partial class LevelManager
             (remainDefenseSpawnTime, defenseInfo.killedOrGoalMonsterCount) = (FirstWaveDelay, 0);
             return;
         }
-        if (currentChapterData is not { chapter: > 0 } chapter)
+        // Who becomes master by coming finds the monsters of those who were here before.
+        if (currentChapterData is not { chapter: > 0 } chapter || User.IsMulti && GetCurrentMonsterCount() > 0)
             return;
 
         foreach (var point in MonsterSpawns)

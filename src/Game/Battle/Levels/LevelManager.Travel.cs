@@ -18,7 +18,7 @@ public partial class LevelManager
             return;
 
         CloseQuestionOfThisMap();
-        (teleporting, banTeleport, startedDefense) = (true, true, false);
+        (teleporting, banTeleport, startedDefense, isBattleOver) = (true, true, false, false);
         if (checkChangeMode && CheckAndChangeGameMode(currentChapterData, targetChapterData, targetBattleNum, MapFade, battleStartType))
         {
             curPlayer?._characterMovement?.FreezeForTelport();
@@ -51,6 +51,9 @@ public partial class LevelManager
         if (IsBattleMode)
             return;
 
+        if (User.IsMulti)
+            foreach (var monster in Monsters())
+                RoomService.Destroy(monster); // only the master's word counts
         TeleportByUI(currentChapterData, playerSpawnPos: HeroPlace.XY());
         triggerRemainSemiAutoByTeleport = true;
     }
@@ -75,7 +78,7 @@ public partial class LevelManager
 
         ShowCurrentMap();
         if (currentChapterData is { chapter: Modes.GuildDefense })
-            BeginGuildDefense();
+            defense.BeginGuildDefense();
         SetBackgoundAndInitMap();
         PlaceHero(spawnPlace);
         RaiseBuildNavMesh();
@@ -107,7 +110,7 @@ public partial class LevelManager
     }
 
     /// <summary>At the first portal of a map, or in the middle of the village; the drone beside him.</summary>
-    void PlaceHero(Vector2? spawnPlace)
+    internal void PlaceHero(Vector2? spawnPlace)
     {
         // What he cast while the screen closed stays behind.
         PoolObject<Effect>.DisableAll();
