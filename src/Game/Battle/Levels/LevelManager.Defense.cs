@@ -118,7 +118,7 @@ public partial class LevelManager
         defenseInfo.remainLife--;
         defenseInfo.killedOrGoalMonsterCount++;
         AudioClips.PlayForGame(AudioClips.Instance?.defenseLifeDownSound, position: place);
-        if (User.IsMulti && RoomService.IsMasterClient)
+        if (!MayNotSpawn)
         {
             ShowDefenseMonsterDeadFx(place.X, place.Y, true, true);
             SendDefenseInfoMasterToOthers(true, place.X, place.Y);
