@@ -70,7 +70,7 @@ public partial class LevelManager
             return;
 
         map.Active = true;
-        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
+        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask, CharacterTemplates.Feet);
         FieldCamera.Instance?.SetBounds(map.Get<MapEdges>());
     }
 
