@@ -7,6 +7,15 @@ public sealed class ChatTests : IDisposable
     public void Dispose() => road.Dispose();
 
     [Fact]
+    public void News_of_the_guild_is_read_in_the_language_of_the_reader()
+    {
+        road.StartGame();
+        road.WaitForTitle();
+        var news = new Chat(ChatFrame.ForEveryLanguage("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.", "Nova<b>"));
+        Assert.Contains("Nova‹b></color> has joined", ChatFrame.ChatToString(news));
+    }
+
+    [Fact]
     public void A_line_comes_back_to_its_writer_until_he_writes_too_much_or_blocks()
     {
         road.StartGame();
