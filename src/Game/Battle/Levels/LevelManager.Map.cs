@@ -56,8 +56,7 @@ public partial class LevelManager
             defense.Begin();
             return;
         }
-        User.instance.userInfo.currentChapterNum = data.chapterNum;
-        GameSaveDataManager.instance?.SetInt("currentChapterNum", data.chapterNum);
+        User.instance.SetUserInfoInt(nameof(UserInfo.currentChapterNum), data.chapterNum);
     }
 
     public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance?.Get(chapter) : null;
