@@ -1,0 +1,53 @@
+using Orvantis.Engine;
+using Orvantis.Game.Tests.Battle;
+
+namespace Orvantis.Bench.Week;
+
+/// <summary>A week of the full player: two hours on the first day, then three visits of ten minutes.</summary>
+static class Diary
+{
+    public const int LastDay = 7;
+    const int VisitMinutes = 10, FirstVisits = 12, FrameRate = 20;
+    const double TendEvery = 20, LookAtGold = 10, ForModes = 240;
+
+    /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
+    static readonly int[] absences = [660, 390, 360];
+
+    public static IEnumerable<Visit> Live(int seed)
+    {
+        using var game = new Playthrough(FrameRate, seed);
+        var (player, purse) = (new FullPlayer(game), new Purse());
+        player.SitDown();
+        purse.Open();
+        for (var visit = 1; visit <= FirstVisits; visit++)
+            yield return Play($"{visit * VisitMinutes} min", keys: visit == FirstVisits ? 1 : 0.5);
+        for (var day = 2; day <= LastDay; day++)
+            foreach (var (i, away) in absences.Index())
+            {
+                player.Rest();
+                game.StayAway(TimeSpan.FromMinutes(away), purse.Open);
+                player.SitDown();
+                yield return Play($"day {day}.{i + 1}", keys: 1.0 / (absences.Length - i));
+            }
+
+        Visit Play(string when, double keys)
+        {
+            var (end, tend) = (Clock.Now + VisitMinutes * 60, 0.0);
+            player.Tend();
+            player.PlayModes(ForModes, keys);
+            player.ChallengeSatellite();
+            while (Clock.Now < end)
+            {
+                if (Clock.Now >= tend)
+                {
+                    player.Tend();
+                    tend = Clock.Now + TendEvery;
+                }
+                player.BuyLevels();
+                player.GoOn();
+                game.Host.Run((float)LookAtGold);
+            }
+            return Visit.Now(when, player, purse);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using Orvantis.Engine;
+using Orvantis.Game;
+using Mode = Orvantis.Game.BattlePanel.Type;
+
+namespace Orvantis.Bench.Week;
+
+// Battle modes: as many fights as there is time for, each a step higher as long as he wins; the other keys are swept.
+sealed partial class FullPlayer
+{
+    const float LongestFight = 300, Travel = 60;
+
+    static readonly Mode[] modes = [Mode.Arcade, Mode.Vr, Mode.Dungeon, Mode.Defense, Mode.Boss];
+
+    public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0));
+
+    /// <param name="seconds">No fight begins later.</param>
+    /// <param name="share">Of the keys that are there; what is left stays for later.</param>
+    public void PlayModes(double seconds, double share)
+    {
+        var end = Clock.Now + seconds;
+        foreach (var mode in modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter))
+        {
+            var keep = (int)(BattleMode.Of(mode).Tickets * (1 - share));
+            while (BattleMode.Of(mode).Tickets > keep && Clock.Now < end && Fight(mode) && mode is Mode.Arcade or Mode.Vr)
+                continue;
+            Sweep(mode, keep);
+        }
+        ClosePopups();
+        Ways.CloseAllframes();
+    }
+
+    bool Fight(Mode mode)
+    {
+        Wait(static () => !Level.banTeleport && !Level.teleporting, Travel);
+        var lobby = OpenLobby(mode);
+        lobby.buttonStart.Clicked.Raise();
+        game.Host.Run(Look);
+        if (Scene.All<PopupBattleStart>(activeOnly: true) is [var question, ..])
+            Press(question.buttonStartChallenge);
+        Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+        if (Level.currentChapterData is not { chapter: >= Modes.First })
+            return false;
+
+        var (hasWon, took) = AwaitEnd();
+        var before = Fights[mode.ToString()];
+        Fights[mode.ToString()] = new(mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took));
+        return hasWon;
+    }
+
+    (bool HasWon, float Seconds) AwaitEnd()
+    {
+        var start = Clock.Now;
+        game.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, LongestFight);
+        var result = PopupBattleResult.instance!;
+        var (hasWon, took) = (result.confetti.SceneObject.Active, (float)(Clock.Now - start));
+        result.OnClickConfirm();
+        Wait(static () => Level is { currentChapterData.chapter: < Modes.First, banTeleport: false, teleporting: false }, Travel);
+        return (hasWon, took);
+    }
+
+    BattleLobbyPanel OpenLobby(Mode mode)
+    {
+        Ways.CloseAllframes();
+        Ways.Goto_BattleFrame();
+        if (Ways.battleFrame_ToggleFrameButtons[(int)mode] is var card && !card.IsToggleOn())
+            card.OnClickToggle();
+        game.Host.Run(Look);
+        return Scene.All<BattleLobbyPanel>(activeOnly: true)[0];
+    }
+
+    void Sweep(Mode mode, int keep)
+    {
+        if (BattleMode.Of(mode).Tickets <= keep)
+            return;
+
+        OpenLobby(mode).buttonComplete!.Clicked.Raise();
+        game.Host.Run(Look);
+        if (Scene.All<PopupBattleSweep>(activeOnly: true) is not [var popup, ..])
+            return;
+
+        for (var tickets = BattleMode.Of(mode).Tickets; tickets > keep; tickets--)
+            popup.battleSweepItems[0].buttonSweep.Clicked.Raise();
+        game.Host.Run(Look);
+        ClosePopups();
+    }
+
+    /// <summary>The first whose guard can be fought.</summary>
+    public void ChallengeSatellite()
+    {
+        var panel = Open<SatellitePanel>();
+        foreach (var item in panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)))
+        {
+            item.buttonPanel.Clicked.Raise();
+            if (!panel.noticeChild.IsNotice())
+                continue;
+
+            panel.buttonChallenge.Clicked.Raise();
+            Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+            if (AwaitEnd().HasWon && Record.equippedSatellite < 0)
+                Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
+            break;
+        }
+        Ways.CloseAllframes();
+    }
+}
