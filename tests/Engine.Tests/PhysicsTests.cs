@@ -103,6 +103,23 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_elsewhere_at_a_touch_stays_there()
+    {
+        Place("Hole", new(2, 0), new Collider { IsTrigger = true });
+        var ball = new Body { Velocity = new(3, 0) };
+        Place("Ball", default, ball, new Collider { Shape = Shape.Circle(0.2f) }, new GoesBack());
+
+        host.Run(1);
+
+        Assert.Equal(new(0, 5), ball.Position.XY());
+    }
+
+    sealed class GoesBack : Component
+    {
+        public override void OnContactStart(Collider other) => (Need<Body>().Velocity, Position) = (default, new(0, 5, 0));
+    }
+
+    [Fact]
     public void Ways_go_round_obstacles_and_end_as_near_as_one_can_get()
     {
         Layers.Define(20, "Ground");

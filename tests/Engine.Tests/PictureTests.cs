@@ -95,6 +95,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Drawings_that_differ_only_in_their_parts_are_kept_apart()
+    {
+        static bool HasLeftPart(string path)
+        {
+            using var print = Assets.Get<Sprite>(path)!.Prints!.DrawOrFind(1);
+            Keepsakes.Finish();
+            return print.GetPixel(5, 5).Alpha > 0;
+        }
+
+        Assert.False(HasLeftPart("Icons/flag~left"));
+        Assert.True(HasLeftPart("Icons/flag~right"));
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");

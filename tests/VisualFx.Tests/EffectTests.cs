@@ -16,7 +16,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Repeated_sparkles_spring_back_to_the_first_rest()
     {
-        var icon = new Image { Color = new(0, 0, 0, 0.5f) };
+        var icon = new Image { Color = new(0, 0, 0, 0.5f), Material = Assets.Get<Material>("ColorAdd")! };
         var thing = Place("Icon", icon);
 
         thing.DOSparkleColorAdd(targetFlashAmount: 0.9f);
@@ -32,7 +32,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void A_flash_cut_short_by_another_kind_of_sparkle_leaves_no_colour_behind()
     {
-        var sprite = new SpriteView { Material = Knowing("_FlashColor", "_FlashAmount") };
+        var sprite = new SpriteView { Material = Assets.Get<Material>("ColorAdd")! };
         var monster = Place("Monster", sprite);
 
         monster.DOSparkle(color: new(1, 0, 0));
@@ -42,6 +42,20 @@ public sealed class EffectTests : IDisposable
         host.Run(0.5f);
 
         Assert.Equal((0f, Color.White), (sprite.GetFlashAmount(), sprite.Color));
+    }
+
+    [Fact]
+    public void A_sparkle_leaves_alone_what_is_painted_meanwhile()
+    {
+        var price = new Image();
+        var button = Place("Price", price);
+
+        button.DOSparkleColorAdd();
+        Assert.Equal(1, price.GetFlashAmount());
+        price.Color = new(1, 0, 0);
+        host.Run(0.5f);
+
+        Assert.Equal((0f, new Color(1, 0, 0)), (price.GetFlashAmount(), price.Color));
     }
 
     [Fact]

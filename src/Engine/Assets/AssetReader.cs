@@ -45,7 +45,7 @@ static class AssetReader
 
         foreach (var lost in layers.Where(layer => layer.File is null))
             Log.Error($"A layer of the picture \"{path}\" is missing");
-        return SpriteReader.Read(path, layers.FindAll(layer => layer.File is not null));
+        return SpriteReader.Read(path, recipe ?? path, layers.FindAll(layer => layer.File is not null));
     }
 
     static SkeletonData? Figure(string path)

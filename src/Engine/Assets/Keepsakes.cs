@@ -8,7 +8,7 @@ namespace Orvantis.Engine;
 internal sealed class Keepsakes(string name, IEnumerable<string> sources)
 {
     /// <summary>Raise it when the same sources give something else.</summary>
-    const int Version = 1;
+    const int Version = 2;
 
     /// <summary>A window in another size needs others, and old ones are not worth their room.</summary>
     const int Most = 8;

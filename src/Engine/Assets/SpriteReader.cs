@@ -11,7 +11,8 @@ static partial class SpriteReader
     static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Layers of one picture, the first at the back and as large as the whole.</summary>
-    public static Sprite Read(string name, IReadOnlyList<PictureLayer> layers)
+    /// <param name="recipe">All that the picture depends on beside its files: prints are kept under it.</param>
+    public static Sprite Read(string name, string recipe, IReadOnlyList<PictureLayer> layers)
     {
         var file = layers[0].File!;
         if (Path.GetExtension(file) == ".png")
@@ -23,7 +24,7 @@ static partial class SpriteReader
         var text = File.ReadAllText(file);
         SKPicture[]? drawn = null;
         var piece = layers[0].Piece ?? SKRect.Create(FigureDrawing.SizeOf(text));
-        var kept = new Keepsakes(string.Join(" + ", layers), layers.Select(layer => layer.File!));
+        var kept = new Keepsakes(recipe, layers.Select(layer => layer.File!));
         return new(new Prints(name, SKRect.Create(piece.Size), Draw, kept), BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
 
         void Draw(SKCanvas canvas)

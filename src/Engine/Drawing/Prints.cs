@@ -97,7 +97,8 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
         return Atlas.Add(width + 2, height + 2, isNew: true, () => DrawOrFind(scale));
     }
 
-    unsafe SKBitmap DrawOrFind(float scale)
+    /// <summary>With a border of one pixel; kept for the next start.</summary>
+    public unsafe SKBitmap DrawOrFind(float scale)
     {
         var key = BitConverter.SingleToInt32Bits(scale);
         var bitmap = NewBitmap(scale, 1);

@@ -6,7 +6,6 @@ namespace Orvantis.Engine;
 /// <summary>A picture, cut from an atlas page; 100 pixels are a world unit.</summary>
 public sealed class Sprite : EngineObject
 {
-    readonly Prints? prints;
     readonly Rect part;
     Texture? texture;
 
@@ -21,10 +20,12 @@ public sealed class Sprite : EngineObject
     /// <summary>Drawn anew for each size at which it is shown.</summary>
     internal Sprite(Prints prints, Edges border, Vector2? pivot = null)
     {
-        this.prints = prints;
+        Prints = prints;
         part = new(0, 0, MathF.Round(prints.Box.Width), MathF.Round(prints.Box.Height));
         (Size, Border, Pivot) = (new(prints.Box.Width, prints.Box.Height), border, pivot ?? new(0.5f));
     }
+
+    internal Prints? Prints { get; }
 
     public Texture Texture => texture ??= Paint();
 
@@ -32,7 +33,7 @@ public sealed class Sprite : EngineObject
     public Rect Rect => part;
 
     /// <summary>The same as a share of the texture, which need not be made for that.</summary>
-    public Rect Share => prints is not null ? new(0, 0, 1, 1)
+    public Rect Share => Prints is not null ? new(0, 0, 1, 1)
         : new(part.X / Texture.Width, part.Y / Texture.Height, part.Width / Texture.Width, part.Height / Texture.Height);
 
     /// <summary>0 to 1 from the lower left.</summary>
@@ -47,8 +48,8 @@ public sealed class Sprite : EngineObject
     /// <summary>The page for that many pixels in a unit, and its place there.</summary>
     internal Region RegionFor(float pixelsPerUnit, float? atRest = null)
     {
-        if (prints is not null)
-            return prints.For(pixelsPerUnit, atRest ?? pixelsPerUnit);
+        if (Prints is not null)
+            return Prints.For(pixelsPerUnit, atRest ?? pixelsPerUnit);
 
         var (width, height) = ((float)Texture.Width, (float)Texture.Height);
         // Textures lie with their first row at the foot.
@@ -57,7 +58,7 @@ public sealed class Sprite : EngineObject
 
     Texture Paint()
     {
-        using var bitmap = prints!.Draw(1);
+        using var bitmap = Prints!.Draw(1);
         using var upright = new SKBitmap(bitmap.Info);
         using (var canvas = new SKCanvas(upright))
         {

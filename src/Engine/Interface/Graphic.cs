@@ -14,7 +14,8 @@ public abstract class Graphic : Drawable
     /// <summary>What it asks for when its rectangle fits; zero asks for nothing.</summary>
     internal virtual Vector2 ContentSize(float width) => default;
 
-    internal bool IsUnder(Vector2 screenPoint) =>
+    /// <summary>The pointer would find it there if nothing lay over it.</summary>
+    public bool IsUnder(Vector2 screenPoint) =>
         TakesPointer && Group?.ReceivesPointer != false && Contains(screenPoint) && Clip?.Contains(screenPoint) != false;
 
     internal override float CanvasScale => 1;

@@ -53,7 +53,11 @@ public abstract partial class Component : EngineObject
     internal bool IsCreated, IsStarted, IsJoined, HeardEnable;
     internal Hook Listed;
 
-    internal void MarkDestroyed() => IsDestroyed = true;
+    internal void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        Managers.Forget(this);
+    }
 
     internal void JoinObject(SceneObject newOwner)
     {

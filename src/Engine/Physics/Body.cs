@@ -55,11 +55,17 @@ public sealed class Body : Component
     /// <summary>Takes back the place that a step gave it, unless code has moved it since.</summary>
     internal void Settle()
     {
+        HeedCode();
+        if (shown != now)
+            Put(now);
+    }
+
+    /// <summary>Where code has put it, there it is: nothing glides it back.</summary>
+    internal void HeedCode()
+    {
         var place = Position.XY();
         if (place != shown)
             before = now = shown = place;
-        else if (place != now)
-            Put(now);
     }
 
     /// <summary>Answers how far it wants to go.</summary>

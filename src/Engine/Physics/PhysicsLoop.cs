@@ -64,6 +64,8 @@ static class PhysicsLoop
         foreach (var body in Bodies)
             body.EndStep();
         Contacts.Tell(pairs);
+        foreach (var body in Bodies)
+            body.HeedCode();
     }
 
     static void LookAround()

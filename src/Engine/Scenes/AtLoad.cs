@@ -55,8 +55,12 @@ internal static class AtLoadMethods
             Visit(Assembly.Load(name));
     }
 
-    static IEnumerable<Action> Marked(Type type) =>
-        type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            .Where(static method => method.IsDefined(typeof(AtLoadAttribute)))
-            .Select(static method => method.CreateDelegate<Action>());
+    static IEnumerable<Action> Marked(Type type)
+    {
+        const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var manager in type.GetFields(own).Where(static field => field.IsDefined(typeof(ManagerAttribute))))
+            yield return () => manager.SetValue(null, null);
+        foreach (var method in type.GetMethods(own).Where(static method => method.IsDefined(typeof(AtLoadAttribute))))
+            yield return method.CreateDelegate<Action>();
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class GaugeBar : Component
     SkillUser? skillUser;
     AttributeContainer? attr;
 
-    static StageSystem? Stage => StageSystem.instance.Alive();
+    static StageSystem? Stage => StageSystem.instance;
     static bool IsRaid => Stage is { currentRaidNum: >= 1 };
 
     [AtLoad]
@@ -85,7 +85,7 @@ public sealed partial class GaugeBar : Component
         var level = info.level + attr.GetBuffLevel() - (attr is { isMonster: true, csvData.rank: Rank.legend } && IsRaid ? GameConst.RaidBaseLevel : 0);
         textLevel.Text = isMemoryShown && !attr.isMonster ? $"<color=#ffff00>{Format(attr.GetPastMemory())}</color>" : Format(level);
 
-        static string Format(int number) => number.ToString("N0", LocalizeManager.instance.Alive()?.localCultureInfo ?? CultureInfo.InvariantCulture);
+        static string Format(int number) => number.ToString("N0", LocalizeManager.instance?.localCultureInfo ?? CultureInfo.InvariantCulture);
     }
 
     void OnChangeLevel()

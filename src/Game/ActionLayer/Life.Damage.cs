@@ -79,7 +79,7 @@ public sealed partial class Life
 
         sender.Get<Life>()?.EventKill(this);
         SceneObject.Layer = BodyLayer;
-        SkillEffectSystem.instance.Alive()?.RemoveTargetSkilllEffectsExceptPassives(SceneObject);
+        SkillEffectSystem.instance?.RemoveTargetSkilllEffectsExceptPassives(SceneObject);
         eventKilled?.Invoke(this, sender);
     }
 

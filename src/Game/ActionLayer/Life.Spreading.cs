@@ -12,7 +12,7 @@ public sealed partial class Life
 
     void Spread()
     {
-        if (spreadObject.Alive() is not { died: false } other || StageSystem.instance.Alive()?.IsSpreadState() != true || !CanSpread())
+        if (spreadObject.Alive() is not { died: false } other || StageSystem.instance?.IsSpreadState() != true || !CanSpread())
             return;
 
         var (mine, his) = (capsuleCollider?.Radius ?? 0, other.capsuleCollider?.Radius ?? 0);

@@ -5,7 +5,7 @@ public sealed partial class Mover
     const float MinPosZ = -4.81f, MaxPosZ = 5.34f;
 
     /// <summary>Without a stage, left and right have no end.</summary>
-    static (float Min, float Max) BoundsX => StageSystem.instance.Alive() is { } stage
+    static (float Min, float Max) BoundsX => StageSystem.instance is { } stage
         ? (stage.minPosX, MathF.Max(stage.minPosX, stage.maxPosX))
         : (float.NegativeInfinity, float.PositiveInfinity);
 

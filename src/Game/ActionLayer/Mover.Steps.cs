@@ -33,7 +33,7 @@ public sealed partial class Mover
             return;
 
         updatePosition = fixedUpdatePosition;
-        if (Go(ref updatePosition, Position, StageSystem.instance.Alive()?.diffTime ?? Clock.Delta))
+        if (Go(ref updatePosition, Position, StageSystem.instance?.diffTime ?? Clock.Delta))
             updatePosition = targetPosition;
         else if (!isCharacter && force == default)
             direction = updatePosition - fixedUpdatePosition;
@@ -80,7 +80,7 @@ public sealed partial class Mover
     Vector3 Stride(Vector3 way, float step) => Vector3.Normalize(way) * step + new Vector3(0, step * shotAngle, 0);
 
     /// <summary>In fever he is never slower, and catches up with a camera that has left him behind.</summary>
-    float FeverFactor => ownerAttr is not null && StageSystem.instance.Alive() is { } stage && stage.IsFeverAttr(ownerAttr)
+    float FeverFactor => ownerAttr is not null && StageSystem.instance is { } stage && stage.IsFeverAttr(ownerAttr)
         ? MathF.Max(1, User.instance.GetFeverSpeed()) * (stage.mainCameraOriginPos.X - Position.X > FallenBehind ? 2 : 1)
         : 1;
 }

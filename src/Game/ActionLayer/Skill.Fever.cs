@@ -39,10 +39,10 @@ public sealed partial class Skill
         if (PowerSaving.isPowerSaving || ownerAttr?.csvData is not { attackType: not AttackType.none and var kind })
             return;
 
-        var (isMagical, stage) = (kind == AttackType.magical, StageSystem.instance.Alive());
+        var (isMagical, stage) = (kind == AttackType.magical, StageSystem.instance);
         if ((isMagical ? stage?.fxHitBlueTemplate : stage?.fxHitYellowTemplate) is { } sight)
             Effect.Spawn(sight, victim.Position + feverHitEffectPos, sight.SceneObject.Rotation, victim.Find(SceneObjectCreator.Figure));
         var sound = isMagical ? $"Shadow Attack ({RandomMT.Range(2, 6)})" : $"Hit ({RandomMT.Range(1, 5)})";
-        SoundManager.Instance.Alive()?.PlaySound(sound, randomPitch: true);
+        SoundManager.Instance?.PlaySound(sound, randomPitch: true);
     }
 }

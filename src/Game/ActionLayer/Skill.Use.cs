@@ -69,7 +69,7 @@ public sealed partial class Skill
         if (PowerSaving.isPowerSaving)
             return;
 
-        if (type == SkillType.Special && ownerAttr?.csvData is { isMonster: false } && StageSystem.instance.Alive()?.effectStartSkillTemplate is { } flash)
+        if (type == SkillType.Special && ownerAttr?.csvData is { isMonster: false } && StageSystem.instance?.effectStartSkillTemplate is { } flash)
             Effect.Spawn(flash, owner!.Position + flash.Position, flash.SceneObject.Rotation, owner);
         foreach (var rule in startEffectCreators)
         {

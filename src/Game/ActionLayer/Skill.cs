@@ -62,7 +62,7 @@ public sealed partial class Skill : Component
     public event Action<Skill, SkillEffect>? eventKill, eventApplyInstantEffect;
 
     List<SceneObject> Seen => ownerAttr?.eyer?.seeingEntities ?? [];
-    bool IsFever => ownerAttr is not null && StageSystem.instance.Alive()?.IsFeverAttr(ownerAttr) == true;
+    bool IsFever => ownerAttr is not null && StageSystem.instance?.IsFeverAttr(ownerAttr) == true;
 
     public override void OnCreate()
     {

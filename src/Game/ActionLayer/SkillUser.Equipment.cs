@@ -14,7 +14,7 @@ public sealed partial class SkillUser
 
     readonly List<CreatedStuff> applyedUniqueSkills = [];
 
-    static int Chapter => User.instance.Alive()?.userInfo.currentChapterNum ?? 0;
+    static int Chapter => User.instance?.userInfo.currentChapterNum ?? 0;
 
     public int GetTotalCost() => skillContainer.At(1)?.cost ?? 0;
 
@@ -38,7 +38,7 @@ public sealed partial class SkillUser
         Array.Clear(equippedSkills);
         var isMonster = attr is { isMonster: true };
         var knowsAll = !isMonster || attr!.csvData is { rank: Rank.legend };
-        var stage = StageSystem.instance.Alive() is { currentDungeonNum: > 0 and var dungeon } ? dungeon + DungeonOffset : Chapter;
+        var stage = StageSystem.instance is { currentDungeonNum: > 0 and var dungeon } ? dungeon + DungeonOffset : Chapter;
         for (var i = 0; i < skillContainer.skills.Length; i++)
         {
             if (skillContainer.At(i) is not { } skill)
@@ -89,7 +89,7 @@ public sealed partial class SkillUser
     /// <summary>Every tenth stage, in turn against blows and against magic.</summary>
     void ProtectStrongMonster()
     {
-        if (attr!.csvData is not { rank: Rank.epic } || StageSystem.instance.Alive() is not { currentDungeonNum: <= 0 } stage || stage.IsInfinityMode() || Chapter % UniqueEvery != 0)
+        if (attr!.csvData is not { rank: Rank.epic } || StageSystem.instance is not { currentDungeonNum: <= 0 } stage || stage.IsInfinityMode() || Chapter % UniqueEvery != 0)
             return;
 
         var isMagical = Chapter % (2 * UniqueEvery) == 0;

@@ -6,13 +6,11 @@ public sealed class SpreadSystem : Component
     /// <summary>How much room a body wants, as a part of its size.</summary>
     const float Room = 1.5f;
 
+    [Manager]
     public static SpreadSystem? instance;
 
     /// <summary>By team.</summary>
     public readonly List<Life>[] battleLifes = [[], []];
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public override void OnCreate() => instance = this;
     public override void OnDestroy() => RemoveBattleCharacters();
@@ -40,7 +38,7 @@ public sealed class SpreadSystem : Component
 
     public override void OnFixedStep()
     {
-        if (StageSystem.instance.Alive()?.IsSpreadState() != true && BattleSystem.Going is null)
+        if (StageSystem.instance?.IsSpreadState() != true && BattleSystem.Going is null)
             return;
 
         foreach (var team in battleLifes)

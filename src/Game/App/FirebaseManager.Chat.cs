@@ -14,7 +14,7 @@ public sealed partial class FirebaseManager
 
     readonly int[] chatQueries = new int[Enum.GetValues<ChatType>().Length];
 
-    static ChatDatabase? Database => ChatDatabase.instance.Alive();
+    static ChatDatabase? Database => ChatDatabase.instance;
     static UserInfo Record => User.instance.userInfo;
     static string Root => "chat/" + User.instance.serverId;
     static string PathOf(ChatType channel) => $"{Root}/{AccountRequest.Language}/{channel}";

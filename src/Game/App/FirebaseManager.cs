@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The cloud account that the game is tied to, and the chat. Without one the player is a guest.</summary>
 public sealed partial class FirebaseManager : Component
 {
+    [Manager]
     public static FirebaseManager? instance;
 
     public override void OnCreate()
@@ -16,8 +17,6 @@ public sealed partial class FirebaseManager : Component
     public override void OnDestroy()
     {
         EndChat();
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     /// <summary>The store's page for reviews.</summary>

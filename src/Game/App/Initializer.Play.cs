@@ -16,16 +16,16 @@ public sealed partial class Initializer
 
     void StopListening()
     {
-        if (User.instance.Alive() is { } player)
+        if (User.instance is { } player)
         {
             player.eventStartGame -= OnStartGame;
             player.eventStartGameFailed -= OnStartGameFailed;
             player.eventLoadSuccess -= OnLoadSuccess;
             player.eventRemovedAccountAtLogin -= OnRemovedAccountAtLogin;
         }
-        if (FirebaseManager.instance.Alive() is { } firebase)
+        if (FirebaseManager.instance is { } firebase)
             firebase.eventLoginStateChanged -= OnTitleLoginStateChanged;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventTeleportEnd_FadeEnd -= OnTeleportEnd_FadeEnd;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Initializer
     {
         ResetStart();
         ShowLoginText("로그인에 실패하였습니다.\n잠시후 다시 시도해주세요.".LC());
-        if (User.instance.signInRefusal is not ("" or "maintenance") && FirebaseManager.IsUserIdExist())
+        if (User.instance.isLoginWrong && FirebaseManager.IsUserIdExist())
             OfferNewStart();
     }
 

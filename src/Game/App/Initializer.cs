@@ -5,6 +5,7 @@ public sealed partial class Initializer : Component
 {
     const string DeveloperId = "5190273648";
 
+    [Manager]
     public static Initializer? Instance;
     public static string clientVersion = "1";
     public static int clientBuildNum = 58;
@@ -51,7 +52,7 @@ public sealed partial class Initializer : Component
     [AtLoad]
     static void StaticInit()
     {
-        (Instance, _canvasInGame, overallScaleRatio) = (null, null, 1);
+        (_canvasInGame, overallScaleRatio) = (null, 1);
         (clientVersion, clientBuildNum, subBuildStr) = ("1", 58, "");
     }
 
@@ -120,8 +121,6 @@ public sealed partial class Initializer : Component
 
     public override void OnDestroy()
     {
-        if (ReferenceEquals(Instance, this))
-            Instance = null;
         popupRule.eventConfirm.Remove(OnConfirmRule);
         StopListening();
     }

@@ -15,12 +15,10 @@ public sealed class PopupLounge : BaseFrame
         ("UI/menu-guild", "함께할 길드를 찾아요", "길드에 가입하면 버프를 받을 수 있습니다.", "Goto_GuildFrame_Join"),
     ];
 
+    [Manager]
     public static PopupLounge? instance;
 
     public readonly List<Button> buttons = [];
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {

@@ -8,6 +8,7 @@ public sealed class GameManager : Component
     const string SpeedPreference = "__speed__";
     const float MostScale = 100, BoughtSpeed = 2;
 
+    [Manager]
     static GameManager? _instance;
 
     public float cheatTimeScale = 1, storyTimeScale = 1, slowmoTimeScale = 1;
@@ -34,9 +35,6 @@ public sealed class GameManager : Component
         }
     }
 
-    [AtLoad]
-    static void StaticInit() => _instance = null;
-
     public override void OnCreate()
     {
         if (_instance != null && _instance != this)
@@ -53,7 +51,7 @@ public sealed class GameManager : Component
 
     public float GetTimeScale()
     {
-        var bought = templateSpeed > 0 && User.instance.Alive()?.HasDoubleSpeed() == true ? BoughtSpeed : 1;
+        var bought = templateSpeed > 0 && User.instance?.HasDoubleSpeed() == true ? BoughtSpeed : 1;
         return MathF.Min(MostScale, gameTimeScale * cheatTimeScale * storyTimeScale * slowmoTimeScale * systemTimeScale * bought);
     }
 

@@ -4,6 +4,7 @@ namespace Orvantis.Game;
 public sealed class SingleGameConfig
 {
     /// <summary>The first that was made.</summary>
+    [Manager]
     public static SingleGameConfig? Instance;
 
     public bool useSingleGameConfig;
@@ -16,7 +17,4 @@ public sealed class SingleGameConfig
     public int cheatTestCharStageNum;
 
     public SingleGameConfig() => Instance ??= this;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 }

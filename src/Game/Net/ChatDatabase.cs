@@ -7,6 +7,7 @@ public sealed class ChatDatabase : Component
 {
     const float BetweenBeats = 20, BetweenTries = 3;
 
+    [Manager]
     public static ChatDatabase? instance;
 
     readonly Dictionary<int, (string Path, string Order, int Count, Action<JSONObject> Changed)> listeners = [];
@@ -14,9 +15,6 @@ public sealed class ChatDatabase : Component
     int lastId;
     float wait;
     bool isWanted;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public override void OnCreate() => instance = this;
     public override void OnDestroy() => Close();
@@ -59,7 +57,7 @@ public sealed class ChatDatabase : Component
 
     void Connect()
     {
-        if (HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
+        if (HttpNetworkManager.instance?.BaseAddress is not { Length: > 4 } server)
             return;
         var record = User.instance.userInfo;
         line = new(SocketLine.AddressOf(server, "/door/chat"));

@@ -22,7 +22,7 @@ public sealed partial class HttpNetworkManager
     {
         "kr" => krHttpServerUrl,
         "gl" => glHttpServerUrl,
-        _ => LocalizeManager.instance.Alive()?.IsKorean() ?? true ? krHttpServerUrl : glHttpServerUrl,
+        _ => LocalizeManager.instance?.IsKorean() ?? true ? krHttpServerUrl : glHttpServerUrl,
     };
 
     /// <summary>The device's reading taken as Korean time, whatever its zone.</summary>

@@ -121,11 +121,11 @@ public sealed partial class HttpNetworkManager
             request.path = BaseAddress + request.path[old.Length..];
     }
 
-    static void BackToTitle() => User.instance.Alive()?.ForceGotoTitle();
+    static void BackToTitle() => User.instance?.ForceGotoTitle();
 
     static void Notify(string title, string text, Action confirmed, bool staysOpen = false, bool once = true)
     {
-        if (PopupSimpleConfirm.instance.Alive() is not { } popup)
+        if (PopupSimpleConfirm.instance is not { } popup)
             return;
         popup.SetTitleAndDesc(title, text, false, confirmed);
         popup.BanClose(staysOpen, closeOthers: true, confirmFuncExecOnce: once);

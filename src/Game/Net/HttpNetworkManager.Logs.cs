@@ -11,7 +11,7 @@ public sealed partial class HttpNetworkManager
         int level, int count, double rate, double time, string? result) => reservedLogs.Add(new JsonArray(
             Initializer.getClientVersionStr(), eventName, type ?? "", cause ?? "", detail ?? "", resourceType ?? "", Finite(resource), Finite(resourceDelta),
             level, count, Finite(rate), Finite(time), result ?? "",
-            resourceType is "무료보석" or "유료보석" ? User.instance.Alive()?.userInfo.allDia ?? 0 : 0));
+            resourceType is "무료보석" or "유료보석" ? User.instance?.userInfo.allDia ?? 0 : 0));
 
     public void ReqInfoUserLog(string eventName, string? type, string? cause, string? detail, string? result) =>
         ReqInfoUserLog(eventName, type, cause, detail, null, 0, 0, 0, 0, 0, 0, result);
@@ -38,7 +38,7 @@ public sealed partial class HttpNetworkManager
     {
         var data = new JSONObject();
         foreach (var kind in Enum.GetValues<SummonPanel.Type>())
-            if (User.instance.Alive()?.summonHistories[(int)kind].results is { Count: > 0 } results)
+            if (User.instance?.summonHistories[(int)kind].results is { Count: > 0 } results)
             {
                 data[kind.ToString()] = new JsonObject(results.Select(result => KeyValuePair.Create(result.Key, (JsonNode?)result.Value)));
                 results.Clear();

@@ -51,7 +51,7 @@ public sealed partial class HttpNetworkManager
 
     static void SetTimeScale(float scale)
     {
-        if (GameManager.Instance.Alive() is not { } game)
+        if (GameManager.Instance is not { } game)
             return;
         game.systemTimeScale = scale;
         game.RefreshGameTimeScale();

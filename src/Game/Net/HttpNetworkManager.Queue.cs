@@ -12,7 +12,7 @@ public sealed partial class HttpNetworkManager
     IEnumerator<Wait> _webRequest(NetworkReqData request)
     {
         request.Number();
-        remainReqCheckTime = User.instance.Alive() is { started: true } ? remainReqCheckTimeNormal : remainReqCheckTimeFirst;
+        remainReqCheckTime = User.instance is { started: true } ? remainReqCheckTimeNormal : remainReqCheckTimeFirst;
         var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(request.data.ToJsonString()));
         yield return Wait.For(transfer);
 
@@ -72,7 +72,7 @@ public sealed partial class HttpNetworkManager
 
             reqQueue.Remove(request);
             request.promise.Resolve(answer);
-            if (IsWaiting && Saves?.changeCount != changes && User.instance.Alive() is { started: true })
+            if (IsWaiting && Saves?.changeCount != changes && User.instance is { started: true })
                 SaveBeforeWhatWaits();
             WebRequestQueue();
         }
@@ -88,7 +88,7 @@ public sealed partial class HttpNetworkManager
         }
     }
 
-    static GameSaveDataManager? Saves => GameSaveDataManager.instance.Alive();
+    static GameSaveDataManager? Saves => GameSaveDataManager.instance;
 
     /// <summary>What was asked for meanwhile is judged by what this answer has cost: the same money does not pay twice.</summary>
     void SaveBeforeWhatWaits()

@@ -5,7 +5,7 @@ public sealed partial class HttpNetworkManager
 {
     void ApplySharedFields(JSONObject answer)
     {
-        if (User.instance.Alive() is not { } user)
+        if (User.instance is not { } user)
             return;
 
         If("updateUserInfo", OnUpdateUserInfo);

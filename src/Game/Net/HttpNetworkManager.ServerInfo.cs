@@ -12,7 +12,7 @@ public sealed partial class HttpNetworkManager
 
     void ShowMaintenance(JSONObject message)
     {
-        var language = LocalizeManager.instance.Alive()?.IsKorean() ?? true ? "kr" : "en";
+        var language = LocalizeManager.instance?.IsKorean() ?? true ? "kr" : "en";
         SetHttpServerDiffTime(message["serverTime"]?.ToJsonString() ?? "");
         SetServerInfo(message.GetFieldString("title_" + language).Replace("\\n", "\n"), message.GetFieldString("url_" + language),
             message.GetFieldDate("toDate") ?? modHttpServerTime);
@@ -44,7 +44,7 @@ public sealed partial class HttpNetworkManager
 
     void OnConfirmServerInfo()
     {
-        if (useServerInfoToDate && User.instance.Alive()?.modServerTime > serverInfoToDate)
+        if (useServerInfoToDate && User.instance?.modServerTime > serverInfoToDate)
             BackToTitle();
         else if (serverInfoUrl is null)
             App.Quit();
@@ -58,7 +58,7 @@ public sealed partial class HttpNetworkManager
             return;
 
         useServerInfoToDate = false;
-        if (User.instance.Alive() is { started: true })
+        if (User.instance is { started: true })
         {
             // The world behind the notice stands still for good.
             BackToTitle();
@@ -74,6 +74,6 @@ public sealed partial class HttpNetworkManager
                 popupServerInfo.buttonClose.Interactable = true;
             popupServerInfo.EndBan();
         }
-        Initializer.Instance.Alive()?.ResetStart();
+        Initializer.Instance?.ResetStart();
     }
 }

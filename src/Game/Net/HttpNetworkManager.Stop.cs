@@ -22,11 +22,11 @@ public sealed partial class HttpNetworkManager
     /// <summary>Ends the connection; nothing is sent afterwards.</summary>
     public void StopGame(bool save = true, bool logout = true)
     {
-        if (!isFinishedNetwork && User.instance.Alive() is { started: true } user)
+        if (!isFinishedNetwork && User.instance is { started: true } user)
         {
             SetTimeScale(0);
             user.ForceDisconnect(); // a lost room would lead the hero elsewhere, and the save with him
-            if (save && GameSaveDataManager.instance.Alive() is { } saves)
+            if (save && GameSaveDataManager.instance is { } saves)
                 saves.SaveToServerNow(logout);
             else
             {
@@ -46,7 +46,7 @@ public sealed partial class HttpNetworkManager
             return null;
 
         data ??= [];
-        Stamp(data, User.instance.Alive()?.userInfo.userIdx ?? 0);
+        Stamp(data, User.instance?.userInfo.userIdx ?? 0);
         var request = new NetworkReqData(AddressOf(actionPath), data, new());
         request.Number();
         var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(data.ToJsonString()));
@@ -55,7 +55,7 @@ public sealed partial class HttpNetworkManager
         spentOnEnd += Stopwatch.GetElapsedTime(start);
         request.promise.Resolve(isAnswered && !transfer.Result.Failed ? Read(transfer.Result.Text!) : []);
         if (actionPath.TrimStart('/') == "logout")
-            FirebaseManager.instance.Alive()?.DisposeChat();
+            FirebaseManager.instance?.DisposeChat();
         return request.promise;
     }
 

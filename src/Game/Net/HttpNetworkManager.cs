@@ -5,6 +5,7 @@ public sealed partial class HttpNetworkManager : Component
 {
     const float BetweenTries = 4;
 
+    [Manager]
     public static HttpNetworkManager instance;
 
     /// <summary>Seconds until the wait overlay, before and during play.</summary>
@@ -29,7 +30,6 @@ public sealed partial class HttpNetworkManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null!;
         (remainReqCheckTimeFirst, remainReqCheckTimeNormal) = (10, 4);
     }
 
@@ -60,11 +60,11 @@ public sealed partial class HttpNetworkManager : Component
     {
         if (isFinishedNetwork)
             return null;
-        if (saveToSaver && User.instance.Alive() is { started: true })
-            GameSaveDataManager.instance.Alive()?.SaveToServerNow(false);
+        if (saveToSaver && User.instance is { started: true })
+            GameSaveDataManager.instance?.SaveToServerNow(false);
 
         data ??= [];
-        var player = User.instance.Alive()?.userInfo.userIdx ?? 0;
+        var player = User.instance?.userInfo.userIdx ?? 0;
         Stamp(data, player != 0 ? player : Preferences.GetInt("__userIdx__"));
         var request = new NetworkReqData(AddressOf(actionPath), data, new());
         reqQueue.Add(request);
@@ -107,7 +107,7 @@ public sealed partial class HttpNetworkManager : Component
     static void Stamp(JSONObject data, int userIdx)
     {
         data["userIdx"] = userIdx;
-        Add("httpToken", User.instance.Alive()?.userInfo.httpToken ?? "");
+        Add("httpToken", User.instance?.userInfo.httpToken ?? "");
         Add("buildNum", Initializer.clientBuildNum);
         Add("subBuildStr", Initializer.subBuildStr);
         Add("platform", OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux");

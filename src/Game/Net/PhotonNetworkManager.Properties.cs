@@ -31,7 +31,7 @@ public sealed partial class PhotonNetworkManager
     /// <summary>Dropped while the player is on his way to playing alone.</summary>
     public void SetPlayerProperty<T>(RoomPlayer player, PlayerProp key, T value)
     {
-        if (RoomService.IsConnectedAndReady && User.instance.Alive() is { forceChangeToSingle: false })
+        if (RoomService.IsConnectedAndReady && User.instance is { forceChangeToSingle: false })
             RoomService.SetPlayerProperty(player, key.ToString(), Write(value));
     }
 

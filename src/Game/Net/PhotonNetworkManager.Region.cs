@@ -25,7 +25,7 @@ public sealed partial class PhotonNetworkManager
     /// <summary>Now, or once the search for the best region is over.</summary>
     public static void CheckPingWrapFunc(Action callback)
     {
-        if (instance.Alive() is not { checkPing: true } manager)
+        if (instance is not { checkPing: true } manager)
         {
             callback();
             return;

@@ -20,7 +20,7 @@ public sealed partial class PhotonNetworkManager
     /// <summary>The last join found a room in the list.</summary>
     public bool joinExistingRoom { get; private set; }
 
-    static bool StaysAlone => User.instance.Alive() is { singleGameByDisconnect: true };
+    static bool StaysAlone => User.instance is { singleGameByDisconnect: true };
 
     void IRoomListener.OnConnectedToMaster()
     {
@@ -167,7 +167,7 @@ public sealed partial class PhotonNetworkManager
             callback?.Invoke(true);
         }
         eventJoinRoom?.Invoke();
-        if (User.instance.Alive() is { reconnecting: true })
+        if (User.instance is { reconnecting: true })
             eventReconnectAndJoinRoom?.Invoke();
     }
 

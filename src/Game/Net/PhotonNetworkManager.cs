@@ -6,6 +6,7 @@ public delegate void LeaveAndJoinCallback(bool realLeaveAndJoin);
 /// <summary>Brings the player into a room that fits his map, and guards every message to it.</summary>
 public sealed partial class PhotonNetworkManager : Component, IRoomListener
 {
+    [Manager]
     public static PhotonNetworkManager instance;
     public static float checkPingTimeout = 30;
     public static int photonVillageMaxPlayers = 20;
@@ -26,7 +27,6 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
     [AtLoad]
     static void StaticInit()
     {
-        instance = null!;
         (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
         if (checkPing)
             return;
         RoomService.Disconnect();
-        SocketIOManager.instance.Alive()?.Disconnect();
+        SocketIOManager.instance?.Disconnect();
     }
 
     public void LeaveRoom()
@@ -108,5 +108,5 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
         eventPlayerLeftRoom?.Invoke(player);
     }
 
-    static LevelManager? Level => LevelManager.Instance.Alive();
+    static LevelManager? Level => LevelManager.Instance;
 }

@@ -6,6 +6,7 @@ public sealed partial class GameSaveDataManager : Component
     const float BatchTime = 8;
     const float NextFrame = 0.0001f;
 
+    [Manager]
     public static GameSaveDataManager instance = null!;
 
     // Changed fields by the name that the server knows; the last value counts.
@@ -23,10 +24,7 @@ public sealed partial class GameSaveDataManager : Component
     float remainServerSaveTime;
     float remainCheckEventAndNotice;
 
-    static bool IsClosed => GameConst.cheatUseTestChar || HttpNetworkManager.instance.Alive() is not { isFinishedNetwork: false };
-
-    [AtLoad]
-    static void StaticInit() => instance = null!;
+    static bool IsClosed => GameConst.cheatUseTestChar || HttpNetworkManager.instance is not { isFinishedNetwork: false };
 
     public override void OnCreate()
     {
@@ -38,8 +36,6 @@ public sealed partial class GameSaveDataManager : Component
     {
         App.QuitRequested -= StopBeforeQuit;
         OnDisk(journal => journal.Dispose());
-        if (ReferenceEquals(instance, this))
-            instance = null!;
     }
 
     /// <summary>Marks a field; free gems go out with the next frame.</summary>
@@ -100,20 +96,20 @@ public sealed partial class GameSaveDataManager : Component
     {
         if (!paused)
             return;
-        if (User.instance.Alive() is { started: true })
+        if (User.instance is { started: true })
             SaveToServer(false);
         SaveToClient();
     }
 
     void StopBeforeQuit(System.ComponentModel.CancelEventArgs request)
     {
-        if (User.instance.Alive() is { started: true })
+        if (User.instance is { started: true })
             HttpNetworkManager.instance.StopGame(true, true);
     }
 
     void AskForNews()
     {
-        if (remainCheckEventAndNotice <= 0 || HttpNetworkManager.instance.Alive() is { IsWaiting: true } || (remainCheckEventAndNotice -= Clock.RealDelta) > 0)
+        if (remainCheckEventAndNotice <= 0 || HttpNetworkManager.instance is { IsWaiting: true } || (remainCheckEventAndNotice -= Clock.RealDelta) > 0)
             return;
 
         remainCheckEventAndNotice = GameConst.CheckEventAndNoticeTime;

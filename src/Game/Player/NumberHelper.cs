@@ -22,7 +22,7 @@ public static class NumberHelper
         if (!(whole > 0))
             return "0";
         var exponent = ExponentOf(whole);
-        return LocalizeManager.instance.Alive()?.IsKorean() ?? true
+        return LocalizeManager.instance?.IsKorean() ?? true
             ? KoreanText(num, whole, exponent)
             : LetterText(num, whole, exponent);
     }
@@ -112,7 +112,7 @@ public static class NumberHelper
     {
         if (d == 0 || double.IsNaN(d))
             return "0";
-        var culture = LocalizeManager.instance.Alive()?.localCultureInfo ?? CultureInfo.InvariantCulture;
+        var culture = LocalizeManager.instance?.localCultureInfo ?? CultureInfo.InvariantCulture;
         var step = (int)Math.Floor(ExponentOf(Math.Abs(d)) / 3.0);
         if (step == 0)
             return d.ToString("F0", culture);

@@ -10,7 +10,7 @@ public sealed partial class User
         if (HasAdRemoveItem() || GetRemainSeconds("reward", 0) > 0)
             gold *= 2;
 
-        var chapter = LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
+        var chapter = LevelManager.Instance?.currentChapterData?.chapter ?? 0;
         if (chapter >= Modes.First)
             gold *= 10;
         if (chapter == Modes.Defense)

@@ -23,7 +23,7 @@ public sealed partial class User
     {
         if (GetEquipmentInfo(row) is null)
             return;
-        if (row.type == EquipmentCsvData.Type.drone && LevelManager.Instance.Alive()?.curDrone is { IsSkillReady: false })
+        if (row.type == EquipmentCsvData.Type.drone && LevelManager.Instance?.curDrone is { IsSkillReady: false })
         {
             Toast("쿨타임 중인 드론은 해제가 불가능 합니다.\n마을로 이동하여 변경해 주세요.".LC());
             return;
@@ -58,7 +58,7 @@ public sealed partial class User
 
     static void ShowDrone(EquipmentCsvData row)
     {
-        if (LevelManager.Instance.Alive() is not { } level)
+        if (LevelManager.Instance is not { } level)
             return;
         if (level.curDrone is { } drone)
             drone.InitDrone(row);

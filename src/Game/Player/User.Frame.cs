@@ -9,7 +9,7 @@ public sealed partial class User
 
     void Step(float seconds)
     {
-        if (!started || HttpNetworkManager.instance.Alive() is not { isFinishedNetwork: false })
+        if (!started || HttpNetworkManager.instance is not { isFinishedNetwork: false })
             return;
 
         CountPlayTime(seconds);

@@ -24,7 +24,7 @@ public sealed partial class User
 
     void ListenToTeleports()
     {
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventTeleportEnd_FadeEnd += OnTeleportEnd;
     }
 
@@ -37,7 +37,7 @@ public sealed partial class User
     bool IsAbsenceDue(DateTimeOffset now) =>
         userInfo.clearedChapterNum >= 1
         && (now - userInfo.savedCombatDateTime).TotalSeconds > GameConst.MinOffLineRewardTime
-        && LevelManager.Instance.Alive()?.currentChapterData is { chapter: not 0 };
+        && LevelManager.Instance?.currentChapterData is { chapter: not 0 };
 
     /// <summary>The server says how long the absence was; the rest is the same fight as ever. It ends with the save that brings the reward, so neither is lost alone.</summary>
     public void GetOffLineReward(bool fromStartGame)

@@ -17,7 +17,7 @@ public sealed partial class User
     /// <summary>Together with others in a room.</summary>
     public static bool IsMulti => HasRooms && RoomService.IsConnectedAndReady && RoomService.InRoom;
 
-    static bool HasRooms => PhotonNetworkManager.instance.Alive() is not null;
+    static bool HasRooms => PhotonNetworkManager.instance is not null;
     static bool IsConnectedToRooms => HasRooms && RoomService.IsConnected;
 
     public static bool CanRecoverFromDisconnect(DisconnectCause cause) => cause
@@ -75,7 +75,7 @@ public sealed partial class User
             return;
         }
 
-        LevelManager.Instance.Alive()?.StopFollowingHero();
+        LevelManager.Instance?.StopFollowingHero();
         reconnecting = App.IsOnline && CanRecoverFromDisconnect(cause) && MayReturnToRoom() && RoomService.Reconnect();
         if (reconnecting)
             return;
@@ -86,7 +86,7 @@ public sealed partial class User
     }
 
     static bool MayReturnToRoom() =>
-        LevelManager.Instance.Alive() is not { } level || !level.banTeleport && !IsRoomBattle(level.currentChapterData);
+        LevelManager.Instance is not { } level || !level.banTeleport && !IsRoomBattle(level.currentChapterData);
 
     public void StartGameByReconnect()
     {
@@ -103,7 +103,7 @@ public sealed partial class User
     /// <summary>Back to the first screen.</summary>
     public void ForceGotoTitle()
     {
-        if (HttpNetworkManager.instance.Alive()?.darkPanelForGameClose is { } panel)
+        if (HttpNetworkManager.instance?.darkPanelForGameClose is { } panel)
             panel.Active = true;
         Run(LoadTitle());
 

@@ -6,8 +6,8 @@ public sealed partial class User
     static readonly string[] Consents = ["__adPushAgree__", "__nightPushAgree__", "__gdprAgree__"];
     static readonly string[] ConsentTimes = ["__adPushAgreeTime__", "__nightPushAgreeTime__", "__gdprAgreeTime__"];
 
-    /// <summary>Why the server did not take the player in; empty when it was not asked or did not answer.</summary>
-    public string signInRefusal = "";
+    /// <summary>The server says that what this device remembers of the account doesn't fit.</summary>
+    public bool isLoginWrong;
 
     /// <summary>Play starts in a room, with others.</summary>
     public bool startMultiGame;
@@ -19,7 +19,7 @@ public sealed partial class User
         userInfo = new UserInfo();
         this.startMultiGame = startMultiGame;
         startedSingleByDisconnect = false;
-        signInRefusal = "";
+        isLoginWrong = false;
 
         var userId = Preferences.GetText("__userId__");
         var loginKey = Secrets.Get("__loginKey__") ?? "";
@@ -133,9 +133,9 @@ public sealed partial class User
 
     void Refuse(JSONObject reply)
     {
-        signInRefusal = reply.GetFieldString("failReason");
-        if (signInRefusal != "maintenance")
-            AlertUI.instance?.ShowAlert(signInRefusal, 10);
+        isLoginWrong = reply.GetFieldBool("wrongLogin");
+        if (reply.GetFieldString("failReason") is not "maintenance" and var reason)
+            AlertUI.instance?.ShowAlert(reason, 10);
         Raise(ref eventStartGameFailed);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class User
             GameManager.Instance?.RefreshGameTimeScale();
             CheckEventAndNotice("Start");
             started = true;
-            LevelManager.Instance.Alive()?.StartGame();
+            LevelManager.Instance?.StartGame();
             Raise(ref eventStartGame);
 
             if (IsAbsenceDue(modServerTime) && GuideManager.instance is not { ingTeleport: true })
@@ -44,7 +44,7 @@ public sealed partial class User
     /// <summary>Asks for what is new; the reply's shared fields bring it.</summary>
     public void CheckEventAndNotice(string where)
     {
-        HttpNetworkManager.instance.Alive()?.ReqInfo("/checkEventAndNotice", [])?.Then(reply =>
+        HttpNetworkManager.instance?.ReqInfo("/checkEventAndNotice", [])?.Then(reply =>
         {
             if (reply.GetFieldBool("success"))
                 return;
@@ -62,7 +62,7 @@ public sealed partial class User
     {
         Raise(ref eventCheckStartOffLineReward);
         if (showNaverLounge && LocalizeManager.instance is { } language && language.IsKorean())
-            LevelManager.Instance.Alive()?.OnClickNaverLounge();
+            LevelManager.Instance?.OnClickNaverLounge();
         MigrateUserInfo();
     }
 

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The player: his record, and all that reads and changes it, one topic a file.</summary>
 public sealed partial class User : Component
 {
+    [Manager]
     public static User instance = null!;
 
     /// <summary>Replaced at each sign-in.</summary>
@@ -27,7 +28,6 @@ public sealed partial class User : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null!;
         startedSingleByDisconnect = false;
         guildBattleIncreaseLevel = 8;
     }

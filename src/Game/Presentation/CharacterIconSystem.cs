@@ -7,6 +7,7 @@ public sealed partial class CharacterIconSystem : Component
 
     static readonly string[] ranks = ["common", "uncommon", "rare", "epic", "legend", "mythic"];
 
+    [Manager]
     public static CharacterIconSystem? instance;
 
     public Sprite[] guildMarkSprites = [];
@@ -22,7 +23,6 @@ public sealed partial class CharacterIconSystem : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null;
         Templates.Add("Gauge/Hero", static () => GaugeBar.Build(isEnemy: false));
         Templates.Add("Gauge/Enemy", static () => GaugeBar.Build(isEnemy: true));
     }

@@ -27,7 +27,7 @@ public sealed class CharacterSkeleton : Component
 
     public override void OnCreate()
     {
-        if (User.instance.Alive() is not { } user)
+        if (User.instance is not { } user)
             return;
 
         user.eventChangeEquippedCostume += OnChangeEquippedCostume;

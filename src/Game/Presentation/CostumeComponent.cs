@@ -16,7 +16,7 @@ public partial class CostumeComponent : Component, IRoomEntryListener
     public override void OnStart()
     {
         character = SceneObject.GetAbove<Character>();
-        if (!IsOwn || User.instance.Alive() is not { } user)
+        if (!IsOwn || User.instance is not { } user)
             return;
 
         isFollowingPlayer = true;
@@ -28,7 +28,7 @@ public partial class CostumeComponent : Component, IRoomEntryListener
 
     void StopFollowingPlayer()
     {
-        if (isFollowingPlayer && User.instance.Alive() is { } user)
+        if (isFollowingPlayer && User.instance is { } user)
             user.eventChangeEquippedCostume -= OnChangeEquippedCostume;
         isFollowingPlayer = false;
     }

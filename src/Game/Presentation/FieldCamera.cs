@@ -12,6 +12,7 @@ public sealed class FieldCamera : Component
     /// <summary>The hero stands a little below the middle, since the buttons lie at the foot of the screen.</summary>
     const float Lift = 0.3f;
 
+    [Manager]
     public static FieldCamera? Instance;
 
     public Camera camera;
@@ -19,9 +20,6 @@ public sealed class FieldCamera : Component
     public bool IsFollowing;
 
     Vector2 half;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate() => Instance = this;
 

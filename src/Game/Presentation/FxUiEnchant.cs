@@ -10,12 +10,10 @@ public sealed class FxUiEnchant : FxUiPlayer
 
     const float Settled = 0.85f, SettleTime = 0.5f;
 
+    [Manager]
     public static FxUiEnchant? Instance;
 
     public ZvObjectPool fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool];
 

@@ -3,12 +3,10 @@ namespace Orvantis.Game;
 /// <summary>A burst over a button or the whole screen.</summary>
 public sealed class FxUiEnchant2 : FxUiPlayer
 {
+    [Manager]
     public static FxUiEnchant2? Instance;
 
     public ZvObjectPool fxUiEnchantPool;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool];
 

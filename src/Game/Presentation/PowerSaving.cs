@@ -9,6 +9,7 @@ public sealed partial class PowerSaving : Component
 
     /// <summary>Effects, sounds and the back key rest.</summary>
     public static bool isPowerSaving;
+    [Manager]
     public static PowerSaving? Instance;
 
     public List<Camera> camerasToTurnOff = [];
@@ -25,7 +26,7 @@ public sealed partial class PowerSaving : Component
     float remainUpdateTime = 1, savedAlpha = 1;
 
     [AtLoad]
-    static void StaticInit() => (isPowerSaving, Instance, powerSavingFrameRate) = (false, null, 15);
+    static void StaticInit() => (isPowerSaving, powerSavingFrameRate) = (false, 15);
 
     public override void OnCreate()
     {
@@ -33,7 +34,7 @@ public sealed partial class PowerSaving : Component
         if (Camera.Main is { } field)
             camerasToTurnOff.Add(field);
         exitDragSlider?.Changed.Add(OnChangeSlider);
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnChangeChapter;
         SceneObject.Active = false;
     }
@@ -64,7 +65,7 @@ public sealed partial class PowerSaving : Component
     }
 
     /// <summary>The same silence around an advertisement, without the dark screen.</summary>
-    public static void SetInstantVomuleMute(bool mute) => Instance.Alive()?.Rest(mute);
+    public static void SetInstantVomuleMute(bool mute) => Instance?.Rest(mute);
 
     /// <summary>What nobody sees need not be drawn.</summary>
     public void SetActiveTurnOffCameras(bool value)
@@ -109,7 +110,7 @@ public sealed partial class PowerSaving : Component
 
     public void RefreshInfoText()
     {
-        var level = LevelManager.Instance.Alive();
+        var level = LevelManager.Instance;
         infoGroup.Active = level?.currentChapterData is { chapter: not 0 };
         if (level is null)
             return;
@@ -119,9 +120,9 @@ public sealed partial class PowerSaving : Component
     }
 
     public void RefreshServerTimeText() => serverTimeText.Text =
-        $"{"서버 시간".LC()}: {(User.instance.Alive()?.modServerTime ?? Clock.Device).ToString("yyyy-MM-dd HH:mm:ss", LocalizeString.Culture)} (KST,UTC+9)";
+        $"{"서버 시간".LC()}: {(User.instance?.modServerTime ?? Clock.Device).ToString("yyyy-MM-dd HH:mm:ss", LocalizeString.Culture)} (KST,UTC+9)";
 
-    public void OnChangeChapter() => textMapTitle.Text = LevelManager.Instance.Alive()?.textMapTitle?.Text.Trim() ?? "";
+    public void OnChangeChapter() => textMapTitle.Text = LevelManager.Instance?.textMapTitle?.Text.Trim() ?? "";
 
     void RefreshClocks()
     {
@@ -137,12 +138,12 @@ public sealed partial class PowerSaving : Component
         isPowerSaving = TweenZvExtension.isPowerSaving = on;
         SetActiveTurnOffObjects(!on);
         SetActiveTurnOffCameras(!on);
-        AudioManager.instance.Alive()?.SetMusicVolume();
-        AudioManager.instance.Alive()?.SetSoundVolume();
+        AudioManager.instance?.SetMusicVolume();
+        AudioManager.instance?.SetSoundVolume();
         if (on)
             savedFrameRate = App.FrameRate;
         App.FrameRate = on ? powerSavingFrameRate : savedFrameRate;
-        if (LevelManager.Instance.Alive()?.ingameUI is { } battleScreen)
+        if (LevelManager.Instance?.ingameUI is { } battleScreen)
             (battleScreen.Alpha, savedAlpha) = (on ? 0 : savedAlpha, battleScreen.Alpha);
         if (masterCanvas != null)
             masterCanvas.SceneObject.Active = !on;

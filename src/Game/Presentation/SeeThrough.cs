@@ -18,7 +18,7 @@ public sealed class SeeThrough : Component
 
     public override void OnFrame()
     {
-        var target = Hides(LevelManager.Instance.Alive()?.curPlayer) ? Faint : 1;
+        var target = Hides(LevelManager.Instance?.curPlayer) ? Faint : 1;
         if (alpha == target)
             return;
 

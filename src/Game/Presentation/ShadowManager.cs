@@ -5,15 +5,15 @@ public sealed class ShadowManager : Component
 {
     const string Preference = "__shadow__";
 
+    [Manager]
     public static ShadowManager? instance;
     public static int isRealShadows;
     public static event Action<bool>? EventChangeShadows;
 
     [AtLoad]
-    static void StaticInit() => (instance, isRealShadows, EventChangeShadows) = (null, 0, null);
+    static void StaticInit() => (isRealShadows, EventChangeShadows) = (0, null);
 
     public override void OnCreate() => (instance, isRealShadows) = (this, Preferences.GetInt(Preference, 1));
-    public override void OnDestroy() => instance = null;
 
     public static void ToggleShadow()
     {

@@ -73,7 +73,7 @@ public sealed partial class SpeechBubbleUI : Component
         var (chapter, action) = (targetMoveChapterData, targetMoveAction);
         SetMoveButton(null, null);
         if (chapter is not null)
-            LevelManager.Instance.Alive()?.TeleportByUI(chapter, -1, checkChangeMode: true, startFade: true, null, PopupBattleStart.Type.Challenge);
+            LevelManager.Instance?.TeleportByUI(chapter, -1, checkChangeMode: true, startFade: true, null, PopupBattleStart.Type.Challenge);
         else
             action?.Invoke();
     }
@@ -86,7 +86,11 @@ public sealed partial class SpeechBubbleUI : Component
         else if (syncPosUITarget.Alive() is { } element)
             point = element.Position.XY() + syncPosOffset;
         else
+        {
+            if (syncPosTarget is not null)
+                SceneObject.Active = false; // who said it has gone
             return;
+        }
 
         var size = bubble.UiRect?.Size ?? default;
         var place = point + TurnToTail(size);

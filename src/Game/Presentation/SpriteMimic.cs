@@ -50,7 +50,7 @@ public sealed class SpriteMimic : Component
 
         mimic.Sprite = originalRenderer.Alive()?.Sprite;
         mimic.SceneObject.LocalScale = new(-Width, skeletonAnimation.Alive()?.Skeleton?.Scale.X < 0 ? -1 : 1, 1);
-        if (_mainObj.Alive() is { } character && BackgroundScrollManager.Instance.Alive()?.currentBackground.Alive()?.bonFire.Alive() is { } fire)
+        if (_mainObj.Alive() is { } character && BackgroundScrollManager.Instance?.currentBackground.Alive()?.bonFire.Alive() is { } fire)
             mimic.LocalPosition = mimic.LocalPosition with { X = 0.1f - (character.Position.X - fire.Position.X + FireReach) / (2 * FireReach) * 0.4f };
     }
 }

@@ -18,7 +18,7 @@ public sealed class TravelScreen : Component
 
     public override void OnCreate()
     {
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             (level.travelScreen, level.mapTitleForUI, level.objectMapLoading) = (this, title, loading);
     }
 
@@ -85,7 +85,7 @@ public sealed class TravelScreen : Component
     {
         Tween.KillOf(titleGroup);
         titleGroup.SceneObject.Active = true;
-        titleGroup.SceneObject.UiRect!.AnchoredPosition = new(0, AlertReward.instance.Alive() is { imageAlert.InPlay: true } ? BelowBanner : TitlePlace);
+        titleGroup.SceneObject.UiRect!.AnchoredPosition = new(0, AlertReward.instance is { imageAlert.InPlay: true } ? BelowBanner : TitlePlace);
         (title.Text, titleGroup.Alpha) = (text, 0);
     }
 

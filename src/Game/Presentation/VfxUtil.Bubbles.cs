@@ -22,7 +22,16 @@ public sealed partial class VfxUtil
     {
         var pool = new ZvObjectPool();
         pool.SetProperties(SpeechBubbleUI.Build(hasButton), 3, "SpeechBubbles", autoResize: true, worldPositionStays: false);
-        Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = -5 }, pool] });
+        if (hasButton && PadComponent.instance.Alive()?.SceneObject is { Parent: { } battleScreen } pad)
+        {
+            // Over the steering pad, which would take the press, and under the plates. Advice ends with the map that it was given for.
+            var advice = new SceneObject("Advice") { UiRect = UiRect.Fill(), Components = [pool] };
+            battleScreen.Children.Add(advice);
+            advice.SiblingIndex = pad.SiblingIndex + 1;
+            LevelManager.Instance.eventTeleportStart_FadeStart += pool.ReturnObjectAll;
+        }
+        else
+            Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = -5 }, pool] });
         pool.InstantiatePool();
         return pool;
     }

@@ -3,13 +3,11 @@ namespace Orvantis.Game;
 /// <summary>How smoothly the game is drawn, and what is said over heads.</summary>
 public sealed partial class VfxUtil : Component
 {
+    [Manager]
     public static VfxUtil? Instance;
     public static int FPSLow = 30;
     public static int FPSMedium = 60;
     public static int FPSHigh = 120;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate() => Instance = this;
 

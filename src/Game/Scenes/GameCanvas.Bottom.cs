@@ -72,7 +72,7 @@ static partial class GameCanvas
         loot.Need<CombatRewardPanel>().button = lootButton;
         showLoot.Clicked.Add(() => loot.Active = !loot.Active);
         var saving = ToolButton(out var save, "UI/tool-saving").Named("ButtonPowerSaving");
-        save.Clicked.Add(() => PowerSaving.Instance.Alive()?.StartPowerSaving());
+        save.Clicked.Add(() => PowerSaving.Instance?.StartPowerSaving());
         var speed = new SpeedButton { face = new() };
         return Row(UiRect.OnBoard(12, 676, 284, 36, Align.BottomLeft),
             ToolButton(out chat.buttonChat, "UI/tool-chat").Named("ButtonChat").With(chat),

@@ -25,7 +25,7 @@ public partial class AttributeContainer
         _ => -1,
     };
 
-    static ChapterCsvData? CurrentChapter => LevelManager.Instance.Alive()?.currentChapterData;
+    static ChapterCsvData? CurrentChapter => LevelManager.Instance?.currentChapterData;
 
     public void UpdateAttributes()
     {

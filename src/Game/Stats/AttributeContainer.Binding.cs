@@ -8,7 +8,7 @@ public partial class AttributeContainer
     public UserInfo? curUserInfo;
     public BattleUserInfo? curBattleUserInfo;
 
-    bool IsSignedInPlayer => curUserInfo is not null && User.instance.Alive() is { } user && user.userInfo == curUserInfo;
+    bool IsSignedInPlayer => curUserInfo is not null && User.instance is { } user && user.userInfo == curUserInfo;
 
     public void SetCsvData(CharacterCsvData csvData, bool applyMonster)
     {
@@ -78,7 +78,7 @@ public partial class AttributeContainer
 
     void StopFollowingPlayer()
     {
-        if (User.instance.Alive() is not { } user)
+        if (User.instance is not { } user)
             return;
 
         user.EventChangeMySkill -= OnChangeSkill;

@@ -29,7 +29,7 @@ public partial class AttributeContainer
     /// <summary>One beat; the village is a good place to rest.</summary>
     public void RegenLifeAndEp()
     {
-        var rest = LevelManager.Instance.Alive()?.currentChapterData is { chapter: 0 } ? 2 : 1;
+        var rest = LevelManager.Instance?.currentChapterData is { chapter: 0 } ? 2 : 1;
         health.Alive()?.AddHealth(GetStatValue(AttributeType.regenLife) * rest);
         eventRegenLife?.Invoke(SceneObject);
         SetCurrentEp(currentEp + GetStatValue(AttributeType.regenEp) * rest);

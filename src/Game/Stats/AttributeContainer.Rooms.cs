@@ -78,7 +78,7 @@ public partial class AttributeContainer
     [RoomMessage]
     public void OnReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, float posX, float posY)
     {
-        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: Modes.Defense } level && User.IsMulti)
+        if (LevelManager.Instance is { currentChapterData.chapter: Modes.Defense } level && User.IsMulti)
             level.ReceiveDefenseInfo(defenseInfoStr, monsterDead, new(posX, posY));
     }
 }

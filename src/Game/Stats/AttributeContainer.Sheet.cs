@@ -171,7 +171,7 @@ public partial class AttributeContainer
             ChangeMaxEp(value);
     }
 
-    bool IsOwnHero => LevelManager.Instance.Alive()?.curPlayer is { } hero && hero == character;
+    bool IsOwnHero => LevelManager.Instance?.curPlayer is { } hero && hero == character;
 
     void ChangeMaxLife(double value)
     {

@@ -57,7 +57,7 @@ public sealed partial class Equipment
     /// <summary>A worn piece is taken out of its wearer's stats meanwhile.</summary>
     public void ResetValues()
     {
-        if (equipmentInfo is { characterIdx: > 0 } info && User.instance.Alive()?.GetAttrByCharacterIdx(info.characterIdx) is { } wearer)
+        if (equipmentInfo is { characterIdx: > 0 } info && User.instance?.GetAttrByCharacterIdx(info.characterIdx) is { } wearer)
             wearer.ResetEquipmentValues(this);
         else
             SetValues();

@@ -8,21 +8,17 @@ public sealed partial class AlertUI : Component
     // From the top of the screen; the second one leaves the banner of a cleared stage and the name of the next one free.
     const float Place = 160, PlaceBelowBanner = 340;
 
+    [Manager]
     public static AlertUI? instance;
 
     public Image? imageAlert;
     public Label? textAlert;
     public int delayCallId = -1;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate() => instance = this;
 
     public override void OnDestroy()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
         imageAlert = null;
         textAlert = null;
         zv.cancelCall(delayCallId);
@@ -34,7 +30,7 @@ public sealed partial class AlertUI : Component
         if (imageAlert == null || textAlert == null)
             return;
 
-        var isBannerSeen = BaseFrame.showCount == 0 && AlertReward.instance.Alive() is { imageAlert.InPlay: true };
+        var isBannerSeen = BaseFrame.showCount == 0 && AlertReward.instance is { imageAlert.InPlay: true };
         imageAlert.SceneObject.UiRect!.AnchoredPosition = new(0, isBannerSeen ? -PlaceBelowBanner : -Place);
         imageAlert.SceneObject.Active = true;
         message ??= "경고".LC();

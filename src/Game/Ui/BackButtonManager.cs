@@ -6,6 +6,7 @@ public sealed record BackButtonElement(SceneObject frame, Button? buttonClose);
 /// <summary>The open frames in their order: the back key closes the top one, or asks to quit when none is open.</summary>
 public sealed class BackButtonManager : Component
 {
+    [Manager]
     public static BackButtonManager? instance;
 
     /// <summary>Asks whether to quit.</summary>
@@ -16,9 +17,6 @@ public sealed class BackButtonManager : Component
     public readonly EngineEvent eventClear = new();
     public readonly EngineEvent eventChangeStack = new();
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate()
     {
         instance = this;
@@ -27,7 +25,6 @@ public sealed class BackButtonManager : Component
 
     public override void OnDestroy()
     {
-        instance = null;
         popupTerminate.Alive()?.eventOnConfirm.Remove(OnConfirmQuit);
     }
 
@@ -86,7 +83,7 @@ public sealed class BackButtonManager : Component
 
     public override void OnFrame()
     {
-        if (PowerSaving.isPowerSaving || !Input.Pressed(Key.Escape) || HttpNetworkManager.instance.Alive()?.networkLoadingUI is { InPlay: true })
+        if (PowerSaving.isPowerSaving || !Input.Pressed(Key.Escape) || HttpNetworkManager.instance?.networkLoadingUI is { InPlay: true })
             return;
 
         if (IsClear())

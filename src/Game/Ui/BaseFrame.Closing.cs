@@ -6,14 +6,23 @@ public partial class BaseFrame
 
     bool IsInFrameGroup => SceneObject.Parent?.Name == "FrameGroup";
 
+    Button? WayOut => buttonClose.Alive() ?? buttonCancel.Alive() ?? buttonConfirm.Alive();
+
     /// <summary>What the back key and the dark ground do: close, else cancel, else confirm.</summary>
-    public void InvokeClose() => (buttonClose.Alive() ?? buttonCancel.Alive() ?? buttonConfirm.Alive())?.Clicked.Raise();
+    public void InvokeClose() => WayOut?.Clicked.Raise();
+
+    void OnClickGround()
+    {
+        if (WayOut is { Interactable: true })
+            InvokeClose();
+    }
 
     public void _SetOff(bool useCloseConfirm)
     {
         if (offing || (canvasGroup != null ? !canvasGroup.BlocksPointer : !SceneObject.Active))
             return;
 
+        var isLast = showCount == 1; // hiding it lowers the count
         if (popupAnimator == null)
             Hide();
         else
@@ -32,7 +41,7 @@ public partial class BaseFrame
             eventOnConfirm.Raise();
 
         // The game shows again while the last frame still closes.
-        if (showCount == 1 && IsInFrameGroup)
+        if (isLast && IsInFrameGroup)
             SetActiveInGameUIAndCamera(true);
     }
 

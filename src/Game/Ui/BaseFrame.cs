@@ -42,7 +42,7 @@ public partial class BaseFrame : Component
         canvasGroup = Get<CanvasGroup>();
         popupAnimator = Get<Animator>();
         buttonBlank = Get<Button>();
-        buttonBlank?.Clicked.Add(InvokeClose);
+        buttonBlank?.Clicked.Add(OnClickGround);
         buttonClose ??= SceneObject.Find("ButtonClose")?.Get<Button>();
         if (buttonClose != null)
         {

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A question with confirm and cancel; it may name a price and show an item.</summary>
 public partial class PopupConfirm : ConfirmFrame
 {
+    [Manager]
     public static PopupConfirm? instance;
 
     /// <summary>Without it the popup knows no prices.</summary>
@@ -14,9 +15,6 @@ public partial class PopupConfirm : ConfirmFrame
 
     /// <summary>A journey of the hero closes it.</summary>
     public bool reserveCloseByTeleport;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public override void OnCreate()
     {

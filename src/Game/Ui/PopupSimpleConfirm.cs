@@ -3,13 +3,11 @@ namespace Orvantis.Game;
 /// <summary>A notice with one button; its window may be given another size.</summary>
 public sealed partial class PopupSimpleConfirm : ConfirmFrame
 {
+    [Manager]
     public static PopupSimpleConfirm? instance;
 
     UiRect? frameRect, frameImageRect;
     Vector2 baseFrameRectSize, baseImageFrameRectSize;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public override void OnCreate()
     {

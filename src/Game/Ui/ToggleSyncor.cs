@@ -11,7 +11,7 @@ public sealed class ToggleSyncor : Component
         tabButtons = [];
         foreach (var button in buttons)
             button.eventOnClickToggle.Add(OnToggle);
-        if (BattleSystem.instance.Alive() is not { } battle)
+        if (BattleSystem.instance is not { } battle)
             return;
 
         battle.eventStartBattle.Add(OnStartBattle);
@@ -25,7 +25,7 @@ public sealed class ToggleSyncor : Component
         foreach (var tab in tabButtons)
             tab?.eventActivate.Remove(OnActivate);
         tabButtons = [];
-        if (BattleSystem.instance.Alive() is not { } battle)
+        if (BattleSystem.instance is not { } battle)
             return;
 
         battle.eventStartBattle.Remove(OnStartBattle);

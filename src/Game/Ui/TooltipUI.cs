@@ -14,6 +14,7 @@ public sealed class TooltipUI : Component
     // A pointer that only passes by asks nothing.
     const float RestTime = 0.4f;
 
+    [Manager]
     public static TooltipUI? instance;
 
     public Label text;
@@ -24,9 +25,6 @@ public sealed class TooltipUI : Component
     double endsAt, restsSince;
     Control? rested;
     bool isTold, isByRest;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {

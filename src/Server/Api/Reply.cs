@@ -13,6 +13,9 @@ public sealed class Reply
 
     public static Reply Refuse(string reason) => new Reply(false).With("failReason", reason);
 
+    /// <summary>Nothing proves that the account is his. The client offers another one then, so no passing fault may answer with this.</summary>
+    public static Reply RefuseLogin() => Refuse(Refusal.Login).With("wrongLogin", true);
+
     public string? FailReason => (string?)Json["failReason"];
 
     /// <summary>Sets a field; a null leaves it out, since a number of the client can't be null.</summary>

@@ -35,6 +35,9 @@ sealed class Sparkle(SceneObject owner, Drawable? drawable, Skeleton? skeleton)
         }
     }
 
+    /// <summary>Elsewhere colour is multiplied: white shows nothing there, and its tween would paint over what is drawn meanwhile.</summary>
+    bool AddsColor => drawable!.Material.Shader.Name == "ColorAdd";
+
     /// <summary>Squashes and colours at once, then springs back; a repeat starts from where the last one was.</summary>
     public Sequence Play(in SparkleLook look, Action over)
     {
@@ -53,7 +56,7 @@ sealed class Sparkle(SceneObject owner, Drawable? drawable, Skeleton? skeleton)
 
     Tween Colour(in SparkleLook look, float endFlash)
     {
-        var flashes = look.Mode == SparkleMode.FlashShader && drawable!.HasSupportFlashEffect();
+        var flashes = drawable!.HasSupportFlashEffect() && (look.Mode == SparkleMode.FlashShader || !AddsColor);
         Undo(flashes);
         if (flashes)
         {

@@ -70,9 +70,8 @@ public static class ZvEngineUtil
         return count;
     }
 
-    /// <summary>The pointer lies on the button, so it was not code that clicked.</summary>
-    public static bool IsButtonRealClick(this Button button) =>
-        (button.TargetGraphic?.SceneObject ?? button.SceneObject).UiRect?.Contains(Input.Pointer) == true;
+    /// <summary>The pointer lies on what is seen of the button, so it was not code that clicked.</summary>
+    public static bool IsButtonRealClick(this Button button) => (button.TargetGraphic.Alive() ?? button.Get<Graphic>())?.IsUnder(Input.Pointer) == true;
 
     /// <summary>The engine has one pointer and selection system, so there never is a second.</summary>
     public static void DeleteRedundantEventSystems() { }

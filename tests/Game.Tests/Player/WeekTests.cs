@@ -68,8 +68,9 @@ public class WeekTests
         Begin(world, Monday.AddDays(6));
         ClaimKills(world, 2);
         world.Play(10);
+        var record = world.Record;
         world.Quit();
-        var device = Shared.ToDictionary(key => key, key => JsonNode.Parse(RecordJson.Write(world.Record))![key]?.ToJsonString());
+        var device = Shared.ToDictionary(key => key, key => JsonNode.Parse(RecordJson.Write(record))![key]?.ToJsonString());
 
         world.ForgetUnsaved();
         world.Start(Monday.AddDays(6).AddSeconds(40));

@@ -55,4 +55,26 @@ public sealed class SkillTests() : ScreenTests(rests: false)
         Assert.Equal((4, price - 1), (Player.GetSkillLevel(item.csvData.uniqueIdStr), Player.GetSkillInfo(item.csvData)!.count));
         Assert.False(item.iconNoticeUpgrade.Active || panel.iconUpgradeAllNotice.Active);
     }
+
+    [Fact]
+    public void Upgrade_all_raises_rows_that_lie_unseen_behind_its_button_as_far_as_the_others()
+    {
+        var panel = Open<SkillPanel>(0);
+        foreach (var item in panel.skillItems)
+        {
+            Own(item.csvData.uniqueIdStr, 1);
+            Player.PickSkill(item.csvData, 10 * Player.GetSkillUpgradePrice((int)item.csvData.rank, 1), null);
+        }
+        var (scroll, place) = (panel.SceneObject.GetBelow<ScrollView>()!, panel.buttonUpgradeAll.SceneObject.Position.XY());
+        bool IsBehind() => panel.skillItems.Any(item => item.buttonUpgrade.SceneObject.UiRect!.Contains(place));
+        for (var at = 1f; at > 0 && !IsBehind(); at -= 0.005f)
+        {
+            scroll.ScrollPosition = new(0, at);
+            Canvas.LayOutAll();
+        }
+        Assert.True(IsBehind());
+
+        Press(panel.buttonUpgradeAll);
+        Assert.False(panel.iconUpgradeAllNotice.Active);
+    }
 }

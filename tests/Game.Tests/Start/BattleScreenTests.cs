@@ -57,6 +57,24 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_too_far_out_is_led_back_by_one_press()
+    {
+        road.StartGame();
+        road.Play();
+        var level = LevelManager.Instance;
+        User.instance.AddUpgrade("attack", 20); // enough for the first stages
+        level.TeleportByUI(ChapterCsvData.dict["Chapter3_1"]);
+        Host.RunUntil(() => AdviceButton() is not null, 60);
+        Host.Run(0.5f);
+        road.Click(AdviceButton()!);
+        Host.RunUntil(() => level.currentChapterData is { chapter: 1 } && !level.banTeleport);
+        Assert.Null(AdviceButton());
+        Assert.Empty(Host.Errors);
+
+        static Button? AdviceButton() => Scene.First<SpeechBubbleUI>(activeOnly: true)?.buttonMove is { InPlay: true } button ? button : null;
+    }
+
+    [Fact]
     public void Gold_buys_a_step_whole_or_not_at_all()
     {
         road.StartGame();

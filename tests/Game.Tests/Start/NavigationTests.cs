@@ -26,4 +26,19 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
             Host.Run(0.2f);
         }
     }
+
+    [Fact]
+    public void The_battle_screen_stays_hidden_until_the_last_window_closes()
+    {
+        Ways.Goto_UpgradeFrame_Monster();
+        Host.Run(0.2f);
+        Ways.Goto_TeleportPanel(1, 1);
+        Host.Run(0.2f);
+        Assert.Equal(2, BaseFrame.showCount);
+
+        Host.Press(Key.Escape);
+        Assert.Equal((1, 0f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
+        Host.Press(Key.Escape);
+        Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI.Alpha));
+    }
 }

@@ -115,6 +115,27 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void A_server_at_fault_leaves_the_account_and_another_try()
+    {
+        road.StartGame();
+        road.Play();
+        var player = Road.Record.userId;
+        road.Quit();
+
+        road.StartGame();
+        Host.RunUntil(() => Road.CanStart, 30);
+        road.Operate(data => data.Run($"alter table session rename to lost"));
+        Host.Click("ButtonStart");
+        Host.RunUntil(() => Initializer.Instance!.textLogin.Text.StartsWith("Sign-in failed"), 30);
+        Host.Run(0.5f);
+        Assert.False(PopupConfirm.instance!.InPlay);
+
+        road.Operate(data => data.Run($"alter table lost rename to session"));
+        road.Start();
+        Assert.Equal(player, Road.Record.userId);
+    }
+
+    [Fact]
     public void A_login_that_no_longer_fits_leaves_a_way_to_begin_anew()
     {
         road.StartGame();

@@ -39,6 +39,10 @@ public sealed class FrameTests : IDisposable
 
         host.Click(below.SceneObject.Find("Frame/Image")!);
         Assert.True(below.InPlay);
+        below.buttonClose!.Interactable = false;
+        host.Click(below.SceneObject); // the ground beside the window
+        Assert.True(below.InPlay);
+        below.buttonClose.Interactable = true;
 
         host.Press(Key.Escape);
         Assert.True(back.IsClear());

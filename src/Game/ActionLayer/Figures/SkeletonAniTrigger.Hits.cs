@@ -49,7 +49,7 @@ public sealed partial class SkeletonAniTrigger
             return;
 
         Flash(0.2f, 1);
-        if (_fxLevelUp.Alive() is null && StageSystem.instance.Alive()?.templateFXLevelUpBig.Alive() is { } template && SceneObject.Parent is { } parent)
+        if (_fxLevelUp.Alive() is null && StageSystem.instance?.templateFXLevelUpBig.Alive() is { } template && SceneObject.Parent is { } parent)
             ShowLevelUp(template.Copy(), parent);
     }
 

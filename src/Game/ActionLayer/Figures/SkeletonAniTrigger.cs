@@ -7,7 +7,7 @@ public sealed partial class SkeletonAniTrigger : SkeletonFigure, IFighterFigure
     bool isDead, isGoingSkill;
 
     protected override float Lean => 45;
-    bool IsFever => ownerAttr.Alive() is { } owner && StageSystem.instance.Alive()?.IsFeverAttr(owner) == true;
+    bool IsFever => ownerAttr.Alive() is { } owner && StageSystem.instance?.IsFeverAttr(owner) == true;
 
     public override void OnCreate()
     {
@@ -96,7 +96,7 @@ public sealed partial class SkeletonAniTrigger : SkeletonFigure, IFighterFigure
             forcer.eventStartFreeze += OnStartFreeze;
             forcer.eventEndFreeze += OnEndFreeze;
         }
-        if (StageSystem.instance.Alive() is { } stage)
+        if (StageSystem.instance is { } stage)
         {
             stage.eventStartFever.Add(OnStartFever);
             stage.eventEndFever.Add(OnEndFever);
@@ -118,7 +118,7 @@ public sealed partial class SkeletonAniTrigger : SkeletonFigure, IFighterFigure
             forcer.eventStartFreeze -= OnStartFreeze;
             forcer.eventEndFreeze -= OnEndFreeze;
         }
-        if (StageSystem.instance.Alive() is { } stage)
+        if (StageSystem.instance is { } stage)
         {
             stage.eventStartFever.Remove(OnStartFever);
             stage.eventEndFever.Remove(OnEndFever);

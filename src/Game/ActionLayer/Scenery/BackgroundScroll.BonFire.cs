@@ -23,7 +23,7 @@ public sealed partial class BackgroundScroll
 
     public void ShowBonFire(List<AttributeContainer> attrs, bool show, bool immediate)
     {
-        if (show == showedBonFire || BackgroundScrollManager.Instance.Alive() is not { } manager)
+        if (show == showedBonFire || BackgroundScrollManager.Instance is not { } manager)
             return;
 
         showedBonFire = show;

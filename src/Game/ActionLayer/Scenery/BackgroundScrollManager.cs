@@ -8,6 +8,7 @@ public sealed class BackgroundScrollManager : Component
 
     const string NightColor = "background";
 
+    [Manager]
     public static BackgroundScrollManager? Instance;
 
     /// <summary>Every background of the scene.</summary>
@@ -25,20 +26,15 @@ public sealed class BackgroundScrollManager : Component
 
     public bool isDarkColor { get; set; }
 
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
     public override void OnCreate()
     {
         Instance = this;
-        StageSystem.instance.Alive()?.eventChangeBackground.Add(InitBackgound);
+        StageSystem.instance?.eventChangeBackground.Add(InitBackgound);
     }
 
     public override void OnDestroy()
     {
-        StageSystem.instance.Alive()?.eventChangeBackground.Remove(InitBackgound);
-        if (ReferenceEquals(Instance, this))
-            Instance = null;
+        StageSystem.instance?.eventChangeBackground.Remove(InitBackgound);
     }
 
     /// <summary>The one that is shown already only starts over.</summary>
@@ -64,7 +60,7 @@ public sealed class BackgroundScrollManager : Component
     }
 
     /// <summary>Without a stage its own list has to do.</summary>
-    BackgroundScroll? Find(string id) => StageSystem.instance.Alive() is { } stage
+    BackgroundScroll? Find(string id) => StageSystem.instance is { } stage
         ? stage.backgroundDict.GetValueOrDefault(id).Alive()?.Get<BackgroundScroll>()
         : Array.Find(backgroundScrolls, background => background.Name == id);
 
@@ -73,7 +69,7 @@ public sealed class BackgroundScrollManager : Component
         if (currentBackground.Alive() is not { backgrounds.Length: 3 } background)
             return;
 
-        var camera = StageSystem.instance.Alive()?.mainCameraOriginPos.X ?? BackgroundScroll.ViewCamera?.Position.X ?? 0;
+        var camera = StageSystem.instance?.mainCameraOriginPos.X ?? BackgroundScroll.ViewCamera?.Position.X ?? 0;
         while (camera > background.backgrounds[1].Position.X + Reach)
             Recycle(1);
         while (camera < background.backgrounds[1].Position.X - Reach)
@@ -95,7 +91,7 @@ public sealed class BackgroundScrollManager : Component
     {
         var place = currentBackground.Alive()?.Name.ToLowerInvariant() ?? "";
         var palette = place.Contains("mine") || place == "glassland" ? 1 : 0;
-        var night = ZvPalletteManager.Instance.Alive()?.GetColor(palette, NightColor);
+        var night = ZvPalletteManager.Instance?.GetColor(palette, NightColor);
         Tint(dur, delay, color => night ?? color);
     }
 

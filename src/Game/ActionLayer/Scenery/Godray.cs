@@ -25,7 +25,7 @@ public sealed class Godray : Component
     {
         flyTweens.Clear();
         mainCam = BackgroundScroll.ViewCamera;
-        if (StageSystem.instance.Alive() is not { } stage)
+        if (StageSystem.instance is not { } stage)
             return;
 
         stage.eventOnStartRest.Add(Hide);
@@ -34,7 +34,7 @@ public sealed class Godray : Component
 
     public override void OnDisable()
     {
-        if (StageSystem.instance.Alive() is { } stage)
+        if (StageSystem.instance is { } stage)
         {
             stage.eventOnStartRest.Remove(Hide);
             stage.eventOnBackgroundRewindInternal.Remove(Hide);
@@ -61,7 +61,7 @@ public sealed class Godray : Component
         }
 
         SceneObject.Active = true;
-        if (BackgroundScrollManager.Instance.Alive()?.currentBackground.Alive() is { } background)
+        if (BackgroundScrollManager.Instance?.currentBackground.Alive() is { } background)
             SceneObject.AttachTo(background.SceneObject);
         var boundary = BackgroundScroll.GetWorldBoundary(0);
         Position = Position with { X = boundary.center.X };

@@ -46,7 +46,7 @@ public sealed partial class BattleSystem
             fighter.life!.SetLife(0);
     }
 
-    static List<AttributeContainer> TeamOf(int team) => StageSystem.instance.Alive()?.battleCharacters[team] ?? [];
+    static List<AttributeContainer> TeamOf(int team) => StageSystem.instance?.battleCharacters[team] ?? [];
 
     public void EndBattle(BattleUserInfo? battleInfo, int result, float preEndTime)
     {
@@ -63,7 +63,7 @@ public sealed partial class BattleSystem
         var body = new JSONObject { ["result"] = result };
         if (battleType == BattleType.Continuous)
             body["clearedWaveNum"] = conBattleIdx;
-        if (HttpNetworkManager.instance.Alive()?.ReqInfo("/endBattle", body) is { } answer)
+        if (HttpNetworkManager.instance?.ReqInfo("/endBattle", body) is { } answer)
             answer.Then(Receive).Catch(static error => zv.traceError(error)).Finally(() => remainEndTime = preEndTime);
         else
             remainEndTime = preEndTime;
@@ -82,7 +82,7 @@ public sealed partial class BattleSystem
     {
         if (!reply.GetFieldBool("success"))
         {
-            AlertUI.instance.Alive()?.ShowAlert(reply.GetFieldString("failReason"));
+            AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"));
             return;
         }
 

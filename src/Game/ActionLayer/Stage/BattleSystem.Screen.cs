@@ -18,7 +18,7 @@ public sealed partial class BattleSystem
 
     public void ReadyBattle(string pvpId, int idx)
     {
-        if (StageSystem.instance.Alive() is { } stage)
+        if (StageSystem.instance is { } stage)
         {
             stage.currentStageData = null;
             stage.ShowBackground("Tower", true);

@@ -9,6 +9,7 @@ public sealed partial class BattleSystem : Component
     /// <summary>Seconds from the fall of a team to the end, and those of a whole battle.</summary>
     public const float defaultPreEndTime = 1.5f, defaultBattleTime = 120;
 
+    [Manager]
     public static BattleSystem? instance;
 
     public BattleState battleState;
@@ -34,11 +35,8 @@ public sealed partial class BattleSystem : Component
     public delegate void delEndBatte(
         BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas);
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     /// <summary>The one that is being fought right now.</summary>
-    internal static BattleSystem? Going => instance.Alive() is { battleState: BattleState.Going } battle ? battle : null;
+    internal static BattleSystem? Going => instance is { battleState: BattleState.Going } battle ? battle : null;
 
     /// <summary>Towards the end every blow weighs more.</summary>
     internal double Pressure => remainBattleTime switch { < 30 => 8, < 60 => 4, < 90 => 2, _ => 1 };
@@ -71,8 +69,6 @@ public sealed partial class BattleSystem : Component
     {
         popupPVPGiveUp?.eventOnConfirm.Remove(OnClickGiveUpConfirm);
         buttonPVPGiveUp?.Clicked.Clear();
-        if (ReferenceEquals(instance, this))
-            instance = null;
         statisticInfos.Clear();
         (battleCharacterItem0, battleCharacterItem1) = ([], []);
     }

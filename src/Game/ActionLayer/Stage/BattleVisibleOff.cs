@@ -5,7 +5,7 @@ public sealed class BattleVisibleOff : Component
 {
     public override void OnCreate()
     {
-        if (BattleSystem.instance.Alive() is not { } battle)
+        if (BattleSystem.instance is not { } battle)
             return;
 
         battle.eventStartBattle.Add(OnStartBattle);
@@ -14,7 +14,7 @@ public sealed class BattleVisibleOff : Component
 
     public override void OnDestroy()
     {
-        if (BattleSystem.instance.Alive() is not { } battle)
+        if (BattleSystem.instance is not { } battle)
             return;
 
         battle.eventStartBattle.Remove(OnStartBattle);

@@ -33,8 +33,8 @@ public sealed partial class StageSystem
     public void DestroyEnemies(float fadeOutTime)
     {
         SetDestroyAndReuableObjects();
-        SkillEffectSystem.instance.Alive()?.RemoveCreatorTeam1DurationEffects();
-        SpreadSystem.instance.Alive()?.RemoveBattleCharacters1();
+        SkillEffectSystem.instance?.RemoveCreatorTeam1DurationEffects();
+        SpreadSystem.instance?.RemoveBattleCharacters1();
         foreach (var enemy in battleCharacters[1])
             Dismiss(enemy, fadeOutTime);
         reusableObjects.AddRange(battleCharacters[1]);

@@ -65,7 +65,7 @@ public sealed partial class StageSystem
         ActionLayer.Projectile.DisableAll();
         buttonRestOn.Interactable = false;
         elapsedWaveTime = 0;
-        SkillEffectSystem.instance.Alive()?.RemoveTeam0DurationEffectsExceptPassive();
+        SkillEffectSystem.instance?.RemoveTeam0DurationEffectsExceptPassive();
         var start = averageInitPos with { X = mainCameraOriginPos.X + (addStage > 0 ? StageWidth : -StageWidth) };
         foreach (var fighter in battleCharacters[0])
             PlaceReady(fighter, start + fighter.diffPosFromAverageTeamPos);

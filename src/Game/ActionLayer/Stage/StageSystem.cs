@@ -6,6 +6,7 @@ public sealed partial class StageSystem : Component
     public enum StageState { Ready, WaitForServer, Going, Gather, MoveNext, PreEnd, End, Story }
 
     /// <summary>Whoever runs a stage puts it here.</summary>
+    [Manager]
     public static StageSystem? instance;
 
     public StageState stageState, prevStageForStoryMode;
@@ -35,7 +36,7 @@ public sealed partial class StageSystem : Component
     public SceneObject? templateFXLevelUpBig;
 
     [AtLoad]
-    public static void StaticInit() => (instance, monsterPools) = (null, []);
+    public static void StaticInit() => monsterPools = [];
 
     public override void OnFrame()
     {
@@ -48,12 +49,12 @@ public sealed partial class StageSystem : Component
     public bool IsBattleState() => stageState is StageState.Going or StageState.Gather or StageState.MoveNext;
     public bool IsSpreadState() => stageState is StageState.Going or StageState.MoveNext;
 
-    public bool IsFever() => User.instance.Alive()?.userInfo.remainFeverTime > 0;
+    public bool IsFever() => User.instance?.userInfo.remainFeverTime > 0;
     public bool IsFeverAttr(AttributeContainer attributeContainer) => IsFever() && attributeContainer.teamIdx == 0;
 
     /// <summary>Stays on a stage that is done already.</summary>
     public bool IsInfinityMode() =>
-        !isStory && currentDungeonNum < 1 && User.instance.Alive()?.userInfo is { } record && record.clearedChapterNum >= record.currentChapterNum;
+        !isStory && currentDungeonNum < 1 && User.instance?.userInfo is { } record && record.clearedChapterNum >= record.currentChapterNum;
 
     /// <summary>His side; empty for who belongs to none.</summary>
     public List<AttributeContainer> GetTeam(AttributeContainer fighter) => battleCharacters.ElementAtOrDefault(fighter.teamIdx) ?? [];

@@ -38,7 +38,7 @@ public sealed class PopupAccountRestore : BaseFrame
     /// <summary>The login that led here has made a session.</summary>
     void OnApplicationWantsToQuit(System.ComponentModel.CancelEventArgs _)
     {
-        if (User.instance.Alive() is { userInfo.userIdx: not 0 } && HttpNetworkManager.instance.Alive() is { } network)
+        if (User.instance is { userInfo.userIdx: not 0 } && HttpNetworkManager.instance is { } network)
             network.ReqInfoSync("/logout", new() { ["version"] = Initializer.getClientVersionStr() });
     }
 

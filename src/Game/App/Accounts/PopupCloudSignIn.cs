@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Asks for e-mail and password of a cloud account. A new pair makes a new account.</summary>
 public sealed class PopupCloudSignIn : BaseFrame
 {
+    [Manager]
     public static PopupCloudSignIn? instance;
 
     public Label textTitle;
@@ -10,9 +11,6 @@ public sealed class PopupCloudSignIn : BaseFrame
 
     string providerId = "";
     Action<CloudAccount?>? answer;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {

@@ -13,6 +13,7 @@ public sealed class AdCard : Component
         ("poltergeist", "유령 전등\n밤새 꺼지지 않습니다."),
     ];
 
+    [Manager]
     public static AdCard? instance;
 
     public SceneObject card;
@@ -23,9 +24,6 @@ public sealed class AdCard : Component
 
     Action? earned, closed;
     float remain;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {
@@ -58,12 +56,6 @@ public sealed class AdCard : Component
     {
         instance = this;
         buttonSkip.Clicked.Add(Close);
-    }
-
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     public void Show(Action earned, Action closed)

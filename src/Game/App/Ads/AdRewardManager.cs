@@ -5,6 +5,7 @@ public sealed partial class AdRewardManager : Component
 {
     const float ReloadAfter = 1;
 
+    [Manager]
     public static AdRewardManager? instance;
 
     // What counts when an advertisement can't be loaded or shown.
@@ -26,7 +27,6 @@ public sealed partial class AdRewardManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        instance = null;
         showRewardAdFailedToLoaded = showRewardAdFailedToShow = false;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class AdRewardManager : Component
 
     public override void OnCreate()
     {
-        if (instance.Alive() is not null)
+        if (instance is not null)
         {
             SceneObject.Destroy();
             return;
@@ -53,8 +53,6 @@ public sealed partial class AdRewardManager : Component
 
     public override void OnDestroy()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
         rewardBasedVideoAd = null;
     }
 
@@ -74,7 +72,7 @@ public sealed partial class AdRewardManager : Component
             LogAdsError("--Failed to gather consent with error: " + error);
         if (AdmobConsentController.CanRequestAds)
             InitializeAdService();
-        if (Initializer.Instance.Alive() is { } title && title.popupRule != null)
+        if (Initializer.Instance is { } title && title.popupRule != null)
             title.popupRule.ForceConfirmFromGDPR();
     });
 

@@ -29,7 +29,7 @@ public sealed partial class SettingFrame
         static void RestoreAuto(bool on)
         {
             if (!on)
-                LevelManager.Instance.Alive()?.buttonAuto.Alive()?.RefreshInfo();
+                LevelManager.Instance?.buttonAuto.Alive()?.RefreshInfo();
         }
     }
 

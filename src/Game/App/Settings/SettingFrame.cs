@@ -13,6 +13,7 @@ public sealed partial class SettingFrame : BaseFrame
     /// <summary>Idle minutes.</summary>
     public static float autoPowerSavingTime = 5;
     public static event Action<bool>? eventToggleShowFx;
+    [Manager]
     public static SettingFrame? Instance;
 
     public Label serverTimeText, textEmail, textNickname, textUserId, textVersion, textLanguage, textAutoPowerSaving;
@@ -41,7 +42,6 @@ public sealed partial class SettingFrame : BaseFrame
     [AtLoad]
     static void StaticInit()
     {
-        Instance = null;
         eventToggleShowFx = null;
         showDamageText = Preferences.GetInt("__damageText__", 1) > 0;
         showFx = Preferences.GetInt("__fx__", 1) > 0;

@@ -13,7 +13,7 @@ public sealed class AIActionMoveAIPatrol : AIActionMove
 
     public override void OnEnable()
     {
-        var chapter = LevelManager.Instance.Alive()?.currentChapterData;
+        var chapter = LevelManager.Instance?.currentChapterData;
         if (!ReferenceEquals(chapter, lastChapterData) || pathParentName == "")
             (lastChapterData, pathParentName) = (chapter, AiGround.Chapter == Modes.GuildDefense ? "" : "EnemyPaths");
         if (_character is not null)

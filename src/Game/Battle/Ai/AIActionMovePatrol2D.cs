@@ -23,7 +23,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
 
     public override void OnCreate()
     {
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventBuildNavMesh += OnBuildNavMesh;
     }
 

@@ -34,7 +34,7 @@ public partial class AIHandleDroneSkill : Component
         if (owner._health is { } health)
             health.OnDeath += OnDeath;
 
-        if (owner == LevelManager.Instance.Alive()?.curPlayer)
+        if (owner == LevelManager.Instance?.curPlayer)
         {
             User.instance.eventEquipDroneSkill += OnEquipDroneSkill;
             listensToEquip = true;

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>What all minds ask about the battle around them.</summary>
 static class AiGround
 {
-    static LevelManager? Level => LevelManager.Instance.Alive();
+    static LevelManager? Level => LevelManager.Instance;
 
     public static int Chapter => Level?.currentChapterData?.chapter ?? 1;
     public static bool IsVillage => Chapter == 0;

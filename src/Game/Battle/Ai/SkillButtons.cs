@@ -47,7 +47,7 @@ sealed class SkillButtons(Character character)
         if (character.isAi && character._characterHandleWeapon is { } slots)
             slots.SkillStopForAI(shootNum);
         else
-            LevelManager.Instance.Alive()?.SimulateSkillButtonUp(shootNum);
+            LevelManager.Instance?.SimulateSkillButtonUp(shootNum);
         shootNum = 0;
     }
 

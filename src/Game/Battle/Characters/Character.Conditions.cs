@@ -68,7 +68,7 @@ public partial class Character
 
     void ShowStun()
     {
-        if (stunObject == null && LevelManager.Instance.Alive()?.stunPref is { } template)
+        if (stunObject == null && LevelManager.Instance?.stunPref is { } template)
         {
             stunObject = template.Copy();
             stunObject.Name = "FxStun";

@@ -8,7 +8,7 @@ public partial class Character
     /// <summary>The player's own; a new row changes the one he has.</summary>
     public void InitDrone(EquipmentCsvData? row)
     {
-        if (row is null || LevelManager.Instance.Alive()?.curPlayer is not { } hero)
+        if (row is null || LevelManager.Instance?.curPlayer is not { } hero)
             return;
 
         if (!User.IsMulti)
@@ -88,7 +88,7 @@ public partial class Character
         if (SceneObject.Find("MagneticLootEnabler")?.Get<Collider>() is not { } magnet)
             return;
 
-        magnet.Enabled = grade >= FirstMagnet && ReferenceEquals(LevelManager.Instance.Alive()?.curDrone, this);
+        magnet.Enabled = grade >= FirstMagnet && ReferenceEquals(LevelManager.Instance?.curDrone, this);
         if (magnet.Enabled)
             magnet.Shape = Shape.Capsule(2.5f * (grade - 22), 2 * (grade - 22));
     }

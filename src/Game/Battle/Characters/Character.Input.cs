@@ -54,7 +54,7 @@ public partial class Character
     {
         autoType = value;
         if (value >= 1)
-            LevelManager.Instance.Alive()?.SetPauseState(false);
+            LevelManager.Instance?.SetPauseState(false);
 
         _characterMovement?.SetInputManager(value == 0 ? LinkedInputManager : null);
         foreach (var component in SceneObject.Components)

@@ -12,7 +12,7 @@ public partial class Character
     {
         nickNameText = ShowLabel("NickName");
         guildNameText = ShowLabel("GuildName");
-        if (nickNameText is null && guildNameText is null || User.instance.Alive() is not { userInfo: { } record } user)
+        if (nickNameText is null && guildNameText is null || User.instance is not { userInfo: { } record } user)
             return;
 
         if (IsMine)
@@ -47,7 +47,7 @@ public partial class Character
     /// <summary>Stops following the player's own names.</summary>
     void HideLabels()
     {
-        if (!isFollowingPlayer || User.instance.Alive() is not { } user)
+        if (!isFollowingPlayer || User.instance is not { } user)
             return;
 
         isFollowingPlayer = false;

@@ -8,7 +8,7 @@ public partial class Character
     /// <summary>Seconds until he is back, and until he fades from the ground; 0 when idle.</summary>
     public float remainReviveTime, remainFadeOutTime;
 
-    static int Chapter => LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 1;
+    static int Chapter => LevelManager.Instance?.currentChapterData?.chapter ?? 1;
 
     public virtual void OnDeath()
     {
@@ -76,7 +76,7 @@ public partial class Character
         if (remainReviveTime <= 0 || (remainReviveTime -= Clock.Delta) > 0)
             return;
 
-        if (IsMine && LevelManager.Instance.Alive() is { } level && monsterSpawn is not null)
+        if (IsMine && LevelManager.Instance is { } level && monsterSpawn is not null)
         {
             (spawnPosition, spawnOffSet) = level.GetSpawnPosition(monsterSpawn, (int)RowRank);
             Position = spawnPosition;

@@ -10,7 +10,7 @@ public partial class Character
 
     void JoinLevel(string? name = null)
     {
-        if (LevelManager.Instance.Alive()?.levelItemsParent is { } level && SceneObject.Parent != level)
+        if (LevelManager.Instance?.levelItemsParent is { } level && SceneObject.Parent != level)
             SceneObject.AttachTo(level);
         if (name is not null)
             SceneObject.Name = name;

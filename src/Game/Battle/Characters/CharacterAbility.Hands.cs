@@ -8,7 +8,7 @@ public abstract partial class CharacterAbility
         if (_character.isAi || _character.CharacterType != Character.CharacterTypes.Player)
             return false;
 
-        var hands = IsMoveInput() ? InputManager.Instance.Alive() : null;
+        var hands = IsMoveInput() ? InputManager.Instance : null;
         if (!ReferenceEquals(_inputManager, hands))
             SetInputManager(hands);
         return hands is not null;

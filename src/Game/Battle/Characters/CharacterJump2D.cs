@@ -26,7 +26,7 @@ public partial class CharacterJump2D : CharacterAbility
     {
         base.EarlyProcessAbility();
         if (_character.isAi || !IsMine || _character.LinkedInputManager is not { } input || !AbilityAuthorized
-            || _condition.CurrentState != ConditionStates.Normal || LevelManager.Instance.Alive()?.currentChapterData is not { chapter: 0 })
+            || _condition.CurrentState != ConditionStates.Normal || LevelManager.Instance?.currentChapterData is not { chapter: 0 })
             return;
 
         for (var i = 0; i < input.SkillButtons.Length; i++)

@@ -32,7 +32,7 @@ public sealed class Steps : Component
 
     void Tread(ReadOnlySpan<float> dustAt)
     {
-        if (!BattleFx.IsShown || LevelManager.Instance.Alive()?.currentChapterData is not { } place)
+        if (!BattleFx.IsShown || LevelManager.Instance?.currentChapterData is not { } place)
             return;
 
         BattleFx.Sound(MapLook.Of(place.chapter).IsPaved ? onStone : onGrass, Position);

@@ -14,10 +14,10 @@ public sealed class ButtonAuto : Component
     /// <summary>0 manual, 1 auto, 2 semi-auto.</summary>
     public int autoIdx;
 
-    static int Chapter => LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
+    static int Chapter => LevelManager.Instance?.currentChapterData?.chapter ?? 0;
 
     /// <summary>There the player always walks himself.</summary>
-    static bool IsForcedSemiAuto => LevelManager.Instance.Alive()?.currentChapterData?.IsChapterSemiAuto() == true;
+    static bool IsForcedSemiAuto => LevelManager.Instance?.currentChapterData?.IsChapterSemiAuto() == true;
 
     public bool IsManual() => Preferences.GetInt(Preference) == Manual;
     public bool IsFullAutoOn() => autoIdx == Auto;
@@ -29,14 +29,14 @@ public sealed class ButtonAuto : Component
         buttonAuto.Interactable = false;
         if (User.instance != null)
             User.instance.eventStartGame += OnStartGame;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
 
     // The frames' stack belongs to a canvas that comes later.
     public override void OnStart() => BackButtonManager.instance?.eventChangeStack.Add(OnChangeStack);
 
-    public override void OnDestroy() => BackButtonManager.instance.Alive()?.eventChangeStack.Remove(OnChangeStack);
+    public override void OnDestroy() => BackButtonManager.instance?.eventChangeStack.Remove(OnChangeStack);
 
     public void ToggleAuto()
     {
@@ -82,7 +82,7 @@ public sealed class ButtonAuto : Component
             zv.delayCallIgnoreTimeScale(0, RefreshInfo);
     }
 
-    static Character? Hero => LevelManager.Instance.Alive()?.curPlayer.Alive();
+    static Character? Hero => LevelManager.Instance?.curPlayer.Alive();
 
     void Store(int mode)
     {

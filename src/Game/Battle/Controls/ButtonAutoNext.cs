@@ -22,7 +22,7 @@ public sealed class ButtonAutoNext : Component
         buttonAutoNext.Clicked.Add(ToggleAutoNext);
         if (User.instance != null)
             User.instance.eventStartGame += OnStartGame;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
 
@@ -51,13 +51,13 @@ public sealed class ButtonAutoNext : Component
     public void RefreshInfo()
     {
         autoIdx = Preferences.GetInt(Preference);
-        if (LevelManager.Instance.Alive()?.curPlayer.Alive() is not null)
+        if (LevelManager.Instance?.curPlayer.Alive() is not null)
             Show();
     }
 
     static void GoOn()
     {
-        var level = LevelManager.Instance.Alive();
+        var level = LevelManager.Instance;
         var target = User.instance.GetTargetChapterDataWithoutPower();
         if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
             return;

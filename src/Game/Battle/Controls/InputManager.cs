@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>What the player wants of his hero: a way to go and seven skills.</summary>
 public sealed partial class InputManager : Component
 {
+    [Manager]
     public static InputManager? Instance;
 
     static readonly Key[] skillKeys = [Key.D1, Key.D2, Key.D3, Key.D4, Key.D5, Key.D6, Key.D7];
@@ -32,9 +33,6 @@ public sealed partial class InputManager : Component
 
     /// <summary>In the order of the skill slots.</summary>
     public InputButton[] SkillButtons { get; } = [new(), new(), new(), new(), new(), new(), new()];
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate() => Instance = this;
 
@@ -85,7 +83,7 @@ public sealed partial class InputManager : Component
     {
         var way = new Vector2(Axis(Key.A, Key.Left, Key.D, Key.Right), Axis(Key.S, Key.Down, Key.W, Key.Up));
         PrimaryMovement = way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
-        PadComponent.instance.Alive()?.SetPadInPosition(way.X * KnobByKey, way.Y * KnobByKey);
+        PadComponent.instance?.SetPadInPosition(way.X * KnobByKey, way.Y * KnobByKey);
     }
 
     static float Axis(Key less, Key lessToo, Key more, Key moreToo) =>

@@ -15,7 +15,7 @@ public sealed partial class Loot : Component
     public override void OnStart()
     {
         SceneObjectToLoot ??= Templates.Get(Pickup.Template);
-        if (SceneObjectToLoot is { } template && LevelManager.Instance.Alive() is not null)
+        if (SceneObjectToLoot is { } template && LevelManager.Instance is not null)
             ZvPunPool.PrepareTemplatePoolForClient(template, PreparedPickups);
     }
 
@@ -40,7 +40,7 @@ public sealed partial class Loot : Component
 
     public void SpawnLoot(CharacterCsvData? mobData)
     {
-        if (LevelManager.Instance.Alive()?.currentChapterData is not { } chapter)
+        if (LevelManager.Instance?.currentChapterData is not { } chapter)
             return;
 
         var finds = GetLoots(chapter, mobData, 1, true);

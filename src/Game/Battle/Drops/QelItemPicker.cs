@@ -70,7 +70,7 @@ public sealed class QelItemPicker : Component
     public override void OnContactStart(Collider other)
     {
         // His pull is not his hand.
-        if (other.SceneObject.Get<MagneticLootEnabler>() is not null || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level
+        if (other.SceneObject.Get<MagneticLootEnabler>() is not null || LevelManager.Instance is not { curPlayer: { } hero } level
             || other.SceneObject.GetAbove<Character>() is not { } visitor)
             return;
         if (visitor != hero && (level.curDrone.Alive() is not { } drone || visitor != drone))
@@ -82,7 +82,7 @@ public sealed class QelItemPicker : Component
 
     public void Pick()
     {
-        var panel = CombatRewardPanel.instance.Alive();
+        var panel = CombatRewardPanel.instance;
         var user = User.instance;
         if (skillCsvData is { } skill)
         {

@@ -104,6 +104,6 @@ public abstract partial class SceneObjectCreator
             _ => null,
         };
         if (sound is not null)
-            SoundManager.Instance.Alive()?.PlaySound(sound, instantVolumePercent: creator.Get<AttributeContainer>() is { isMonster: true } ? 0.35f : 1, randomPitch: true);
+            SoundManager.Instance?.PlaySound(sound, instantVolumePercent: creator.Get<AttributeContainer>() is { isMonster: true } ? 0.35f : 1, randomPitch: true);
     }
 }

@@ -104,7 +104,7 @@ public partial class SkillEffectAttribute : SkillEffectDuration
 
     /// <summary>Where no stage has a line-up, the creator himself is the team.</summary>
     IEnumerable<double> TeamValues(AttributeType attributeType) =>
-        (creatorAttr != null && StageSystem.instance.Alive()?.GetTeam(creatorAttr) is [_, ..] team ? team : [creatorAttr!])
+        (creatorAttr != null && StageSystem.instance?.GetTeam(creatorAttr) is [_, ..] team ? team : [creatorAttr!])
             .Select(member => GetStatValue(attributeType, member));
 
     public static double GetStatValue(AttributeType attributeType, AttributeContainer? attr) => attr == null ? 0 : attr.GetStatValue(attributeType);

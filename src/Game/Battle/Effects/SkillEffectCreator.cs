@@ -25,7 +25,7 @@ public class SkillEffectCreator : TargetTypeCreator
 
     /// <summary>Null makes nothing.</summary>
     protected virtual SceneObject? Choose(SceneObject creator, SceneObject target) =>
-        (GetSkillEffectTemplate() ?? StageSystem.instance.Alive()?.damageSkillEffectTemplate)?.SceneObject ?? Templates.Get("SkillEffect/SkillEffectDamage");
+        (GetSkillEffectTemplate() ?? StageSystem.instance?.damageSkillEffectTemplate)?.SceneObject ?? Templates.Get("SkillEffect/SkillEffectDamage");
 
     /// <summary>What a creator made of the template and that still stands on him.</summary>
     internal static SceneObject? FindOn(SceneObject target, CreatedStuff template) => target.Find(template.Name + "(Clone)");

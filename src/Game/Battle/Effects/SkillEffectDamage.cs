@@ -35,7 +35,7 @@ public sealed class SkillEffectDamage : SkillEffectCharacterInstant
         skillUseInfo.valueRate *= value;
         skillUseInfo.element = applyElement == ApplyElement.ByCharacter ? creatorAttr!.currentElement : (Element)applyElement;
         var (isAdvantage, isDisadvantage) = (Beats(skillUseInfo.element, targetAttr.currentElement), IsBeatenBy(skillUseInfo.element, targetAttr.currentElement));
-        var dungeon = StageSystem.instance.Alive() is { currentDungeonNum: >= 1 } ? 2 : 1;
+        var dungeon = StageSystem.instance is { currentDungeonNum: >= 1 } ? 2 : 1;
         if (isAdvantage)
             amount *= 2 * creatorAttr!.GetRate(AttributeType.elementBonusAttack) * dungeon;
         else if (isDisadvantage)

@@ -15,7 +15,7 @@ public sealed class SkillEffectSoulLink : SkillEffectOfLife
 
     void ApplySoulLinkEffect(SceneObject sender, ref double damage, SkillUseInfo use)
     {
-        if (creatorAttr == null || StageSystem.instance.Alive()?.GetTeam(creatorAttr) is not [_, ..] team)
+        if (creatorAttr == null || StageSystem.instance?.GetTeam(creatorAttr) is not [_, ..] team)
         {
             End();
             return;

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Ticks all effects of the scene; what a tick adds waits for the next pass.</summary>
 public sealed partial class SkillEffectSystem : Component
 {
+    [Manager]
     public static SkillEffectSystem? instance;
 
     public readonly List<SkillEffect> allSkillEffects = [];
@@ -21,15 +22,10 @@ public sealed partial class SkillEffectSystem : Component
         }
     }
 
-    [AtLoad]
-    public static void StaticInit() => instance = null;
-
     public override void OnCreate() => instance = this;
 
     public override void OnDestroy()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
         allSkillEffects.Clear();
     }
 

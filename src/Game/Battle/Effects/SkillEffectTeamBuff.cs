@@ -12,7 +12,7 @@ public sealed class SkillEffectTeamBuff : SkillEffectDuration
         if (!base.StartDuration())
             return false;
 
-        var running = StageSystem.instance.Alive();
+        var running = StageSystem.instance;
         if (creatorAttr == null || running?.GetTeam(creatorAttr) is not [_, ..] team)
         {
             isFinished = true;

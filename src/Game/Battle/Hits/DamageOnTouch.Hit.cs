@@ -62,7 +62,7 @@ public partial class DamageOnTouch
             return true;
 
         return target.csvData?.rank == Rank.legend
-            ? ReferenceEquals(LevelManager.Instance.Alive()?.curPlayer.Alive()?.SceneObject, Attacker)
+            ? ReferenceEquals(LevelManager.Instance?.curPlayer.Alive()?.SceneObject, Attacker)
             : RoomService.IsMasterClient;
     }
 
@@ -84,7 +84,7 @@ public partial class DamageOnTouch
 
     void HelpTarget(AttributeContainer target, Health health)
     {
-        if (target.GetStatValue(AttributeType.hittedEpBonus) is > 0 and var stronger && LevelManager.Instance.Alive()?.hittedEpBonusSkillEffect is { } effect
+        if (target.GetStatValue(AttributeType.hittedEpBonus) is > 0 and var stronger && LevelManager.Instance?.hittedEpBonusSkillEffect is { } effect
             && CharacterUpgradeCsvData.dict.TryGetValue("special_hittedEpBonus", out var row) && row.value != 0)
         {
             CreateSkillEffect(health.SceneObject, effect, (int)(stronger / row.value));
@@ -115,7 +115,7 @@ public partial class DamageOnTouch
         }
         if (kind == SkillCsvData.Type.survive && attacker.GetStatValue(AttributeType.surviveEpDamage) is > 0 and var more)
             damage += (1 + more * 0.01) * skillUseInfo.epDamage;
-        if (Luck(attacker.GetStatValue(AttributeType.epLucky)) && LevelManager.Instance.Alive()?.epLuckySkillEffect is { } effect)
+        if (Luck(attacker.GetStatValue(AttributeType.epLucky)) && LevelManager.Instance?.epLuckySkillEffect is { } effect)
         {
             CreateSkillEffect(attacker.SceneObject, effect, 0);
             if (BattleFx.IsTextShown)

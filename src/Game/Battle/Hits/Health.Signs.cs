@@ -20,7 +20,7 @@ public partial class Health
         eventChangeHealth?.Invoke(CurrentHealth, MaximumHealth);
     }
 
-    bool IsOwnHero => character is not null && ReferenceEquals(character, LevelManager.Instance.Alive()?.curPlayer);
+    bool IsOwnHero => character is not null && ReferenceEquals(character, LevelManager.Instance?.curPlayer);
 
     public void AddBuffIcon(SkillEffectDuration durationEffect, Sprite? icon)
     {
@@ -41,7 +41,7 @@ public partial class Health
     [RoomMessage]
     public void ShowDamage_(double damage, bool isCritical, bool isWorldOrGuildBossDam, int senderViewID)
     {
-        if (this == null || LevelManager.Instance.Alive() is not { curPlayer: { } hero } level)
+        if (this == null || LevelManager.Instance is not { curPlayer: { } hero } level)
             return;
 
         if (IsOwnHero)

@@ -3,15 +3,13 @@ namespace Orvantis.Game;
 /// <summary>A beat of its own for the hero's regeneration; a scene that carries it doubles what his stats already do.</summary>
 public sealed class RegenLifeSystem : Component
 {
+    [Manager]
     public static RegenLifeSystem? instance;
 
     public float regenTime = 2, remainRegenTime;
 
     readonly List<AttributeContainer> attributes = [];
     AttributeContainer? myAttr;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public void AddItem(AttributeContainer item) => attributes.Add(item);
     public void RemoveItem(AttributeContainer item) => attributes.Remove(item);
@@ -20,16 +18,15 @@ public sealed class RegenLifeSystem : Component
 
     public override void OnDestroy()
     {
-        instance = null;
         attributes.Clear();
     }
 
     public override void OnFixedStep()
     {
-        if (User.instance.Alive() is not { started: true } || remainRegenTime <= 0 || (remainRegenTime -= Clock.Step) > 0)
+        if (User.instance is not { started: true } || remainRegenTime <= 0 || (remainRegenTime -= Clock.Step) > 0)
             return;
 
-        myAttr = myAttr.Alive() ?? LevelManager.Instance.Alive()?.curPlayer.Alive()?.attributeContainer;
+        myAttr = myAttr.Alive() ?? LevelManager.Instance?.curPlayer.Alive()?.attributeContainer;
         if (myAttr?.health is { } life && !life.IsDead())
             myAttr.RegenLifeAndEp();
         var faster = myAttr?.GetStatValue(AttributeType.life50RegenLife) ?? 0;

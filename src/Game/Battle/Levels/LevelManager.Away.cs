@@ -9,7 +9,7 @@ public partial class LevelManager
     float _intervalTotalTime;
     int _CheckPausedStateIntervalCall_Id;
 
-    static bool IsReadyForRooms => PhotonNetworkManager.instance.Alive() is not null && RoomService.IsConnectedAndReady;
+    static bool IsReadyForRooms => PhotonNetworkManager.instance is not null && RoomService.IsConnectedAndReady;
 
     void _CheckPausedStateIntervalCall()
     {
@@ -21,7 +21,7 @@ public partial class LevelManager
             return;
 
         _intervalTotalTime = 0;
-        if (InputManager.Instance.Alive() is { timeForZeroMovment: > _intervalCheckTime })
+        if (InputManager.Instance is { timeForZeroMovment: > _intervalCheckTime })
             SetPauseState(true);
     }
 
@@ -32,7 +32,7 @@ public partial class LevelManager
         _pausedState = paused;
         if (changes && IsReadyForRooms && !PhotonNetworkManager.instance._leaveAndJoin)
             PhotonNetworkManager.instance.SetPauseState(paused);
-        if (!paused && InputManager.Instance.Alive() is { } input)
+        if (!paused && InputManager.Instance is { } input)
             input.timeForZeroMovment = 0;
     }
 }

@@ -9,7 +9,7 @@ public partial class LevelManager
 
     void ShowChapterClearEffectAni(ChapterCsvData chapter)
     {
-        AlertReward.instance.Alive()?.ShowAlertSkillAndRewards(string.Format("{0} 클리어!".LC(), chapter.name), chapter.name, "클리어!".LC(), "", chapter.rewardSkillCount, chapter.rewards, BannerTime);
+        AlertReward.instance?.ShowAlertSkillAndRewards(string.Format("{0} 클리어!".LC(), chapter.name), chapter.name, "클리어!".LC(), "", chapter.rewardSkillCount, chapter.rewards, BannerTime);
         ShowClearEffectAni(true);
     }
 
@@ -20,7 +20,7 @@ public partial class LevelManager
         if (BaseFrame.showCount > 0)
             return; // it would sparkle over the open window
 
-        this.ZvDelayCallIgnoreTimescale(0.2f, static () => FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, new(Screen.Width / 2f, Screen.Height / 2f, 0), 0));
+        this.ZvDelayCallIgnoreTimescale(0.2f, static () => FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, new(Screen.Width / 2f, Screen.Height / 2f, 0), 0));
         travelScreen?.Flash(0.15f);
     }
 

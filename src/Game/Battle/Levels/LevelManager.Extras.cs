@@ -65,7 +65,7 @@ public partial class LevelManager
         {
             user.SetUserInfoDouble("gold", user.userInfo.gold + gold);
             rewardedGold += gold;
-            CombatRewardPanel.instance.Alive()?.SetGold(rewardedGold);
+            CombatRewardPanel.instance?.SetGold(rewardedGold);
         }
 
         foreach (var box in battleTreasureBoxIds)
@@ -84,7 +84,7 @@ public partial class LevelManager
             user.GetReward(reward, "전투", GetKoStr(mode), isSweep ? "소탕" : "클리어", null, isSweep ? 0 : currentBattleNum, runs);
             battleRewards.Add(reward);
             battleBasicRewards.Add(reward);
-            CombatRewardPanel.instance.Alive()?.AddRewards(reward);
+            CombatRewardPanel.instance?.AddRewards(reward);
         }
     }
 }

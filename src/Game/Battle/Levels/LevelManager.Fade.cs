@@ -36,7 +36,7 @@ public partial class LevelManager
 
         zv.delayCallIgnoreTimeScale(0, () =>
         {
-            FieldCamera.Instance.Alive()?.RefreshPosition();
+            FieldCamera.Instance?.RefreshPosition();
             travelScreen?.Clear(seconds, HeroPlace);
             Raise(ref eventTeleportEnd_FadeStart);
             zv.delayCallIgnoreTimeScale(seconds, EndJourney);

@@ -16,14 +16,14 @@ public partial class LevelManager
     {
         if (curPlayer is { } hero)
             lastCurPlayerPosition = hero.Position.XY();
-        if (HttpNetworkManager.instance.Alive() is { isFinishedNetwork: true })
+        if (HttpNetworkManager.instance is { isFinishedNetwork: true })
         {
             if (User.IsMulti && !User.instance.forceDisconnect)
                 User.instance.ForceDisconnect();
             return;
         }
 
-        if (_pausedState && InputManager.Instance.Alive() is { timeForZeroMovment: 0 })
+        if (_pausedState && InputManager.Instance is { timeForZeroMovment: 0 })
             SetPauseState(false);
         HoldSkillButtons();
         if (teleporting || curPlayer is null || User.instance is not { started: true })

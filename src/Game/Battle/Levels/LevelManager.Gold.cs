@@ -22,7 +22,7 @@ public partial class LevelManager
         record.gold += gold;
         User.instance.InvokeEventUpdateUserInfoDouble("gold", record.gold, true);
         rewardedGold += gold;
-        CombatRewardPanel.instance.Alive()?.SetGold(rewardedGold);
+        CombatRewardPanel.instance?.SetGold(rewardedGold);
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }

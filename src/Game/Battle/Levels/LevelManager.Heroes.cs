@@ -69,7 +69,7 @@ public partial class LevelManager
 
     void FollowHero()
     {
-        if (FieldCamera.Instance.Alive() is not { } camera)
+        if (FieldCamera.Instance is not { } camera)
             return;
 
         camera.Target = curPlayer?.CameraTarget ?? curPlayer?.SceneObject;
@@ -80,7 +80,7 @@ public partial class LevelManager
     /// <summary>The last picture stays while a lost connection is mended.</summary>
     public void StopFollowingHero()
     {
-        if (FieldCamera.Instance.Alive() is { } camera)
+        if (FieldCamera.Instance is { } camera)
             camera.IsFollowing = false;
     }
 

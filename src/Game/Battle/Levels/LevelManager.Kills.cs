@@ -46,7 +46,7 @@ public partial class LevelManager
         record.chapterKilledCount = Math.Min(chapter.needClearCount, record.chapterKilledCount + 1);
         if (record.chapterKilledCount >= chapter.needClearCount)
             ClearChapter(chapter);
-        GameSaveDataManager.instance.Alive()?.SetInt("chapterKilledCount", record.chapterKilledCount);
+        GameSaveDataManager.instance?.SetInt("chapterKilledCount", record.chapterKilledCount);
     }
 
     void ClearChapter(ChapterCsvData chapter)
@@ -63,7 +63,7 @@ public partial class LevelManager
             Analytics.Log("Milestone", $"Chapter{chapter.chapter}_{chapter.num}");
     }
 
-    static void AskForReview() => PopupSimpleConfirm.instance.Alive()?.SetTitleAndDesc(
+    static void AskForReview() => PopupSimpleConfirm.instance?.SetTitleAndDesc(
         "알림".LC(), "재미있게 즐기셨나요?\n재미있었다면 평가 부탁드려요.".LC(), false, static () => FirebaseManager.instance?.RequestReviewOnce());
 
     /// <summary>One journey at a time: kills on the way start no second one.</summary>

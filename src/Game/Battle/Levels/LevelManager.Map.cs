@@ -39,7 +39,7 @@ public partial class LevelManager
     public void SetChapterDataAndBackground(ChapterCsvData? data)
     {
         if (prevChapterData is not null && data is { chapter: 0 } && !ReferenceEquals(data, prevChapterData))
-            GameSaveDataManager.instance.Alive()?.SaveToServerNow();
+            GameSaveDataManager.instance?.SaveToServerNow();
 
         // A battle that begins anew, because the player wants a room or leaves it, still leads back to where he came from.
         if (!IsBattleMode || !ReferenceEquals(data, currentChapterData))
@@ -57,10 +57,10 @@ public partial class LevelManager
             return;
         }
         User.instance.userInfo.currentChapterNum = data.chapterNum;
-        GameSaveDataManager.instance.Alive()?.SetInt("currentChapterNum", data.chapterNum);
+        GameSaveDataManager.instance?.SetInt("currentChapterNum", data.chapterNum);
     }
 
-    public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance.Alive()?.Get(chapter) : null;
+    public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance?.Get(chapter) : null;
 
     /// <summary>Only one map is in play: the others would stand in its way.</summary>
     void ShowCurrentMap()

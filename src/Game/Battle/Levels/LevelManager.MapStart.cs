@@ -52,7 +52,7 @@ public partial class LevelManager
         defensePlayerPos.Clear();
         (remainDefensePosSaveTime, playerDeadCount, killMob, elapsedChapterTime, rewardedGold) = (0, 0, 0, 0, 0);
         ResetBattleRewards();
-        CombatRewardPanel.instance.Alive()?.ResetRewards();
+        CombatRewardPanel.instance?.ResetRewards();
     }
 
     void NumberSpawns()

@@ -28,7 +28,7 @@ public partial class LevelManager
         IsForceChangingMode = true;
         foreach (var button in ModeButtons())
             button.Interactable = false;
-        GotoUtil.Instance.Alive()?.CloseAllframes();
+        GotoUtil.Instance?.CloseAllframes();
     }
 
     public void UpdateModeIndicatorText()

@@ -26,7 +26,7 @@ public partial class LevelManager
         var isSweep = completeNowCount != 0;
         if (!isSweep && !IsClearBattle())
         {
-            PopupBattleResult.instance.Alive()?.SetResult(mode, 0, (int)elapsedChapterTime, 0, 0, 0, null, null, "", 0);
+            PopupBattleResult.instance?.SetResult(mode, 0, (int)elapsedChapterTime, 0, 0, 0, null, null, "", 0);
             return null;
         }
         if (isSweep && mode == "Satellite")
@@ -92,7 +92,7 @@ public partial class LevelManager
     }
 
     void Note(string mode, string? resource, double balance, double change, int sweeps, string? result, string? detail = null, int? level = null) =>
-        HttpNetworkManager.instance.Alive()?.ReqInfoUserLog("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
+        HttpNetworkManager.instance?.ReqInfoUserLog("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
             level ?? (sweeps > 0 ? 0 : currentBattleNum), Math.Max(1, sweeps), 0, 0, result);
 
     void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
@@ -121,6 +121,6 @@ public partial class LevelManager
         var (seconds, kills, damage) = sweeps > 0
             ? (0, sweeps, sweeps * (mode == "Guild" ? record.guildBestDamage : record.bossBestDamage))
             : ((int)elapsedChapterTime, currentChapterData!.chapter switch { Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx, Modes.Satellite => currentBattleNum, _ => killedBattleMonsterCount }, bossTotalDamage);
-        PopupBattleResult.instance.Alive()?.SetResult(mode, 1, seconds, kills, battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
+        PopupBattleResult.instance?.SetResult(mode, 1, seconds, kills, battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
     }
 }

@@ -5,7 +5,7 @@ public partial class LevelManager
 {
     public void Teleport(Teleporter teleporter, SceneObject collider)
     {
-        if (PhotonNetworkManager.instance.Alive() is { _leaveAndJoin: true } || currentChapterData is not { } chapter)
+        if (PhotonNetworkManager.instance is { _leaveAndJoin: true } || currentChapterData is not { } chapter)
             return;
 
         var number = GetTeleportNum(teleporter.Name);

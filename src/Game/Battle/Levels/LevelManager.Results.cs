@@ -21,7 +21,7 @@ public partial class LevelManager
                 KeepModeRecord(mode.uniqueId, reward);
                 break;
         }
-        GameSaveDataManager.instance.Alive()?.SaveToServerNow();
+        GameSaveDataManager.instance?.SaveToServerNow();
     }
 
     void KeepBossRecord(QELReward reward)
@@ -63,7 +63,7 @@ public partial class LevelManager
         var isDone = defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave;
         var runs = User.instance.BattleInfosOf(mode);
         if (runs is not null && KeepRun(runs, new() { killNum = IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, bestReward = reward.doubleAmount }))
-            GameSaveDataManager.instance.Alive()?.SetString($"my{mode}s", FJson.Serialize(runs));
+            GameSaveDataManager.instance?.SetString($"my{mode}s", FJson.Serialize(runs));
         if (runs is not null || isDone)
             ReachNumber(mode, rules.Num);
         Count(rules.Mission);

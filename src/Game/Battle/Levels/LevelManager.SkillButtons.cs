@@ -47,7 +47,7 @@ public partial class LevelManager
     InputButton? SkillButton(int buttonNum)
     {
         SetPauseState(false);
-        return buttonNum is >= 1 and <= 7 ? InputManager.Instance.Alive()?.SkillButtons[buttonNum - 1] : null;
+        return buttonNum is >= 1 and <= 7 ? InputManager.Instance?.SkillButtons[buttonNum - 1] : null;
     }
 
     SkillButton? Widget(int buttonNum) =>

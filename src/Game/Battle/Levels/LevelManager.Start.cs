@@ -35,7 +35,7 @@ public partial class LevelManager
         _OnChangeHotTimeBuff(User.instance.lastHotTimeBuff, User.instance.hotTimeBuffs);
         CheckAndGenerateBall();
         CheckAndRescheduleLocalNotiAll();
-        PhotonNetworkManager.instance.Alive()?.CheckBestRegionForInit();
+        PhotonNetworkManager.instance?.CheckBestRegionForInit();
     }
 
     /// <summary>A newcomer's hero fights and goes on by himself, until he chooses otherwise.</summary>

@@ -14,7 +14,7 @@ public partial class LevelManager
     public void TeleportByUI(ChapterCsvData? targetChapterData, int targetBattleNum = -1, bool checkChangeMode = true, bool startFade = true,
         Vector2? playerSpawnPos = null, PopupBattleStart.Type battleStartType = PopupBattleStart.Type.Challenge)
     {
-        if (PhotonNetworkManager.instance.Alive() is { _leaveAndJoin: true })
+        if (PhotonNetworkManager.instance is { _leaveAndJoin: true })
             return;
 
         CloseQuestionOfThisMap();
@@ -57,7 +57,7 @@ public partial class LevelManager
 
     static void CloseQuestionOfThisMap()
     {
-        if (PopupConfirm.instance.Alive() is { reserveCloseByTeleport: true, SceneObject.Active: true } question)
+        if (PopupConfirm.instance is { reserveCloseByTeleport: true, SceneObject.Active: true } question)
             question.SetOff(false);
     }
 

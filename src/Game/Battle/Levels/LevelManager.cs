@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Rules the battle: which map is played, who stands on it, what it has earned. Each file holds one topic.</summary>
 public partial class LevelManager : Component
 {
+    [Manager]
     public static LevelManager Instance = null!;
     public static int villageBallCount = 1;
     public static bool useSystemMessageDefenseRank = true;
@@ -17,7 +18,6 @@ public partial class LevelManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        Instance = null!;
         (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
     }
 

@@ -48,7 +48,7 @@ public sealed class Ball : Component
 
     public override void OnStart()
     {
-        if (LevelManager.Instance.Alive()?.levelItemsParent is { } level)
+        if (LevelManager.Instance?.levelItemsParent is { } level)
             SceneObject.AttachTo(level);
         ballStartPos = preRbPos = Position.XY();
     }

@@ -18,7 +18,7 @@ public sealed class VillageWellActivatedZone : ButtonActivated
             (_model, wish, _modelOriY) = (first, new(first), first.LocalPosition.Y);
         if (SceneObject.Children is [_, var second, ..])
             well = new(second);
-        OnActivation.Add(static () => LevelManager.Instance.Alive()?.OnVillageRewardWellZoneActivation());
+        OnActivation.Add(static () => LevelManager.Instance?.OnVillageRewardWellZoneActivation());
     }
 
     public override void OnEnable()
@@ -44,7 +44,7 @@ public sealed class VillageWellActivatedZone : ButtonActivated
 
     public override void TriggerEnter(SceneObject collider)
     {
-        if (LevelManager.Instance.Alive() is not { teleporting: false, curPlayer: { } hero })
+        if (LevelManager.Instance is not { teleporting: false, curPlayer: { } hero })
             return;
 
         if (collider.Get<Character>() is { } visitor)

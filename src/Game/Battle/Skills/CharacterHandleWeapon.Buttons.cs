@@ -48,7 +48,7 @@ public partial class CharacterHandleWeapon
         {
             remainEpSoundTime = BetweenEpSounds;
             AudioClips.PlayForUI(AudioClips.Instance?.needMoreEpSound);
-            LevelManager.Instance.Alive()?.ShowEpNotEnough();
+            LevelManager.Instance?.ShowEpNotEnough();
         }
     }
 

@@ -19,11 +19,11 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
     /// <summary>The skill that runs.</summary>
     public Weapon? CurrentSkill { get; set; }
 
-    static bool IsInVillage => LevelManager.Instance.Alive()?.currentChapterData is { chapter: 0 };
+    static bool IsInVillage => LevelManager.Instance?.currentChapterData is { chapter: 0 };
 
     protected override void PreInitialization()
     {
-        if (_character.CharacterType != Character.CharacterTypes.Player || _character.isAi || !IsMine || User.instance.Alive() is not { } user || isListening)
+        if (_character.CharacterType != Character.CharacterTypes.Player || _character.isAi || !IsMine || User.instance is not { } user || isListening)
             return;
 
         isListening = true;
@@ -34,7 +34,7 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
 
     void StopListening()
     {
-        if (!isListening || User.instance.Alive() is not { } user)
+        if (!isListening || User.instance is not { } user)
             return;
 
         isListening = false;
@@ -50,7 +50,7 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
     /// <summary>Fills the slots from the player's record, once the hero has his stats; in a room his own side tells the others.</summary>
     public virtual void Setup()
     {
-        if (!IsMine || User.instance.Alive()?.userInfo is not { myEquippedSkills: not null } record)
+        if (!IsMine || User.instance?.userInfo is not { myEquippedSkills: not null } record)
             return;
 
         for (var i = 0; i < Math.Min(SatelliteSlot, Page.Count); i++)
@@ -114,7 +114,7 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
     void GoOnCooling(Weapon skill, int idx)
     {
         if (!User.IsMulti || !IsMine || _character.isAi || _character.CharacterType != Character.CharacterTypes.Player
-            || LevelManager.Instance.Alive()?.skillCoolTimes is not { } saved || idx >= saved.Length || saved[idx] <= 0)
+            || LevelManager.Instance?.skillCoolTimes is not { } saved || idx >= saved.Length || saved[idx] <= 0)
             return;
 
         (skill.Cooldown.TimeLeft, skill.Cooldown.CooldownState, saved[idx]) = (saved[idx], CooldownStates.Consuming, 0);

@@ -8,6 +8,7 @@ public sealed partial class SocketIOManager : Component
     const string Channel = "/game", Tag = "|-SOCKET_IO-|";
     const float FirstPause = 1, LongestPause = 5, LongestSilence = 60;
 
+    [Manager]
     public static SocketIOManager instance;
     public bool use_socketio = true;
 
@@ -30,16 +31,13 @@ public sealed partial class SocketIOManager : Component
     /// <summary>First member and the key of the room.</summary>
     public event Action<int, string>? eventGuildBattleRoomStart;
 
-    [AtLoad]
-    static void StaticInit() => instance = null!;
-
     public bool IsConnected => isJoined;
 
     public override void OnCreate() => instance = this;
 
     public override void OnStart()
     {
-        if (User.instance.Alive() is { } user)
+        if (User.instance is { } user)
             user.eventStartGame += OpenOnce;
     }
 
@@ -58,7 +56,7 @@ public sealed partial class SocketIOManager : Component
     void Open()
     {
         var record = User.instance.userInfo;
-        var server = HttpNetworkManager.instance.Alive()?.BaseAddress ?? "";
+        var server = HttpNetworkManager.instance?.BaseAddress ?? "";
         if (!server.StartsWith("http"))
             return;
         parser = new();

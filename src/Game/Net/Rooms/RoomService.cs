@@ -62,7 +62,7 @@ public static partial class RoomService
 
     public static void Connect()
     {
-        if (state != State.Off || HttpNetworkManager.instance.Alive()?.BaseAddress is not { Length: > 4 } server)
+        if (state != State.Off || HttpNetworkManager.instance?.BaseAddress is not { Length: > 4 } server)
             return;
         var record = User.instance.userInfo;
         (state, wasConnected) = (State.Connecting, true);

@@ -5,10 +5,8 @@ public sealed class MapShelf : Component
 {
     const int MostMaps = 4;
 
+    [Manager]
     public static MapShelf? Instance;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate() => Instance = this;
 
@@ -34,7 +32,7 @@ public sealed class MapShelf : Component
     void Forget()
     {
         foreach (var map in SceneObject.Children)
-            if (!map.Active && map != LevelManager.Instance.Alive()?.currentBackground)
+            if (!map.Active && map != LevelManager.Instance?.currentBackground)
             {
                 map.Destroy();
                 return;

@@ -17,7 +17,7 @@ public sealed partial class BattleBossPanel
     Button? buttonClose;
     readonly List<Button> tabButtons = [];
 
-    static SocketIOManager? Push => SocketIOManager.instance.Alive();
+    static SocketIOManager? Push => SocketIOManager.instance;
 
     void FindWaysOut()
     {
@@ -170,6 +170,6 @@ public sealed partial class BattleBossPanel
         ["userIdx"] = Player.userInfo.userIdx,
         ["userNickName"] = Player.userInfo.userNickName,
         ["guildIdx"] = guildIdx,
-        ["region"] = PhotonNetworkManager.instance.Alive()?.GetRegion() ?? "none",
+        ["region"] = PhotonNetworkManager.instance?.GetRegion() ?? "none",
     };
 }

@@ -82,7 +82,7 @@ public sealed partial class BattleLoadout : Component
         {
             pages[Slot] = page;
             RefreshInfo();
-            GameSaveDataManager.instance.Alive()?.SetString(field, FJson.Serialize(pages));
+            GameSaveDataManager.instance?.SetString(field, FJson.Serialize(pages));
         }
         AudioClips.PlayForUI(AudioClips.Instance?.abilityChangeSound);
     }

@@ -28,6 +28,6 @@ public sealed partial class PopupBattleResult
     {
         var name = mode switch { "Boss" => "WorldBoss", "Guild" => "GuildBattle", _ => mode };
         if (mode is not ("" or "Satellite"))
-            Analytics.Log($"{name}Result", name + (isWon ? "Success" : "Fail"), LevelManager.Instance.Alive()?.currentBattleNum ?? 0);
+            Analytics.Log($"{name}Result", name + (isWon ? "Success" : "Fail"), LevelManager.Instance?.currentBattleNum ?? 0);
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class PopupBattleResult : BaseFrame
 {
     const float FadeTime = 0.5f;
 
+    [Manager]
     public static PopupBattleResult? instance;
 
     public Label textResult, textTime, textKill, textKillTitle, textBasicRewardTitle, textBonusRewardTitle;
@@ -15,16 +16,7 @@ public sealed partial class PopupBattleResult : BaseFrame
     /// <summary>Added up by kind.</summary>
     public readonly OrderedDictionary<string, QELReward> basicRewardDict = [], bonusRewardDict = [];
 
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
-
     public override void OnCreate() => instance = this;
-
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     /// <param name="result">1 for a battle that was won.</param>
     /// <param name="time">Whole seconds, 0 for a sweep.</param>

@@ -66,7 +66,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
         AudioClips.PlayForUI(AudioClips.Instance?.battleSweepSound);
         battleSweepItems[^1].SetTypeAndCount(type, AllTickets);
         eventComplteSweep.Raise(type);
-        GameSaveDataManager.instance.Alive()?.SaveToServerNow();
+        GameSaveDataManager.instance?.SaveToServerNow();
     }
 
     void Sweep(int count)

@@ -105,7 +105,7 @@ public partial class EquipmentSubPanel : Component, IGuidedList
     protected virtual int FindScrollIdx() =>
         type == EquipmentCsvData.Type.nanoMachine && IsLearning("main_createNano", "main_equipNano") ? 0 : targetScrollIdx;
 
-    protected static bool IsLearning(params string[] quests) => quests.Contains(GuideManager.instance.Alive()?.currentCsvData?.uniqueIdStr);
+    protected static bool IsLearning(params string[] quests) => quests.Contains(GuideManager.instance?.currentCsvData?.uniqueIdStr);
 
     void ScrollToTarget()
     {

@@ -8,6 +8,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
 
     static readonly string[] statNames = ["공격력", "생명력", "방어력"];
 
+    [Manager]
     public static PopupDroneSkill? instance;
 
     public SceneObject skillParent, objectHint;
@@ -18,9 +19,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public readonly PopupDroneSkillModify[] modifyItems = new PopupDroneSkillModify[Slots];
     public Button buttonFirstUnlock;
     public EquipmentDroneItem currentDroneItem;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     static User Player => User.instance;
     EquipmentCsvData Drone => currentDroneItem.csvData;
@@ -151,7 +149,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
             return;
 
         var isFlying = Drone.idx == Player.userInfo.equippedDroneIdx;
-        if (isFlying && LevelManager.Instance.Alive()?.curDrone.Alive() is { IsSkillReady: false })
+        if (isFlying && LevelManager.Instance?.curDrone.Alive() is { IsSkillReady: false })
         {
             AlertUI.instance?.ShowAlert(SkillUsePanel.CoolingDown.LC());
             return;

@@ -7,6 +7,7 @@ public sealed partial class Dice : Component
     const float Degrees = 180 / MathF.PI, Step = 22.5f;
 
     /// <summary>The last one made.</summary>
+    [Manager]
     public static Dice? Instance;
 
     public Image img, diceShadow;
@@ -33,9 +34,6 @@ public sealed partial class Dice : Component
 
     /// <summary>There are no pictures: it never moves.</summary>
     public bool errored;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate()
     {

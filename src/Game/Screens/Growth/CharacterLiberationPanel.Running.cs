@@ -94,7 +94,7 @@ public sealed partial class CharacterLiberationPanel
     void ShowStartAni()
     {
         if (SceneObject.InPlay)
-            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonLiberations[0].SceneObject.Position, 0);
+            FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, buttonLiberations[0].SceneObject.Position, 0);
         CharacterUpgradePanel.Restart(fxStartAndIng);
         AudioClips.PlayForUI(AudioClips.Instance?.liberationStartSound);
     }
@@ -103,8 +103,8 @@ public sealed partial class CharacterLiberationPanel
     {
         if (SceneObject.InPlay)
         {
-            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
-            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonCompleteNow.SceneObject.Position, 0);
+            FxUiEnchant.Instance?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
+            FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, buttonCompleteNow.SceneObject.Position, 0);
         }
         CharacterUpgradePanel.Restart(fxComplete);
         fxStartAndIng.Active = false;

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Research on all monsters. Its rows are made when it is first opened; its badge works before.</summary>
 public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 {
+    [Manager]
     public static CharacterMonsterPanel? Instance;
 
     public Button buttonUpgradeAll, buttonDetail;
@@ -22,9 +23,6 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 
     public (Component, Button)? Guided =>
         Array.Find(monsterItems, static item => item.iconNotice.Active) is { } item ? (item, item.buttonUpgrade) : null;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate()
     {

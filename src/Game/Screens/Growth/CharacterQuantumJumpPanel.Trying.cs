@@ -82,8 +82,8 @@ public sealed partial class CharacterQuantumJumpPanel
     {
         if (SceneObject.InPlay)
         {
-            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
-            FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(0.5f, 0.5f, 100, buttonQuantumJump.SceneObject.Position, 0);
+            FxUiEnchant.Instance?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
+            FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, buttonQuantumJump.SceneObject.Position, 0);
         }
         CharacterUpgradePanel.Restart(fxSuccess);
         AudioClips.PlayForUI(AudioClips.Instance?.quantumJumpSuccessSound);

@@ -25,7 +25,7 @@ public sealed partial class CharacterUpgradeItem
         Record.gold -= price;
         User.instance.AddUpgrade(csvData.uniqueId, count);
         User.instance.InvokeEventUpdateUserInfoDouble("gold", Record.gold, true);
-        HttpNetworkManager.instance.Alive()?.ReqInfoUserLog("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", Record.gold, -price,
+        HttpNetworkManager.instance?.ReqInfoUserLog("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", Record.gold, -price,
             Level, count, 0, 0, count.ToString());
         if (csvData.type == CharacterUpgradeCsvData.Type.normal)
             CountForQuests(count);

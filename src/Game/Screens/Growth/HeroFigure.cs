@@ -32,7 +32,7 @@ public sealed class HeroFigure : Component
 
     void Dress()
     {
-        if (view.Skeleton is { } figure && User.instance.Alive()?.userInfo.myEquippedCostumes is { } costumes
+        if (view.Skeleton is { } figure && User.instance?.userInfo.myEquippedCostumes is { } costumes
             && Array.Exists(costumes, static worn => worn is not null && CostumeCsvData.dict.ContainsKey(worn)))
             CostumeSkin.Wear(figure, CostumeSkin.Compose(figure, costumes, hidden), hidden);
     }

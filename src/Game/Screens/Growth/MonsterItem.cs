@@ -9,6 +9,6 @@ public sealed class MonsterItem : SetMember
     {
         GotoUtil.Instance?.Goto_UpgradeFrame_Monster();
         // The list has its places only after its tab has opened.
-        zv.delayCallIgnoreTimeScale(0.1f, () => CharacterMonsterPanel.Instance.Alive()?.Show(_uniqueId));
+        zv.delayCallIgnoreTimeScale(0.1f, () => CharacterMonsterPanel.Instance?.Show(_uniqueId));
     }
 }

@@ -25,7 +25,7 @@ public sealed class PopupNewHero : BaseFrame
         SetOn();
 
         var place = imgCharacter.SceneObject.Position;
-        FxUiEnchant.Instance.Alive()?.UIEnchantEffect(1, 0.3f, 1, null, place, 0, FxUiEnchantType.Original);
-        FxUiEnchant2.Instance.Alive()?.UIEnchantEffect(2, 1, 85.40315f, place, 0);
+        FxUiEnchant.Instance?.UIEnchantEffect(1, 0.3f, 1, null, place, 0, FxUiEnchantType.Original);
+        FxUiEnchant2.Instance?.UIEnchantEffect(2, 1, 85.40315f, place, 0);
     }
 }

@@ -19,7 +19,7 @@ public sealed class CombatBuffPanel : Component
     {
         buffItems = [.. buffItemParent.GetAllBelow<CombatBuffItem>()];
         RefreshCount();
-        if (LevelManager.Instance.Alive() is not { } level)
+        if (LevelManager.Instance is not { } level)
             return;
 
         level.eventStartPlayerBuffIcon += OnStartPlayerBuffIcon;
@@ -29,7 +29,7 @@ public sealed class CombatBuffPanel : Component
 
     public override void OnDestroy()
     {
-        if (LevelManager.Instance.Alive() is not { } level)
+        if (LevelManager.Instance is not { } level)
             return;
 
         level.eventStartPlayerBuffIcon -= OnStartPlayerBuffIcon;

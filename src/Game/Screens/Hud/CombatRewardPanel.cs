@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>What this map has yielded so far: gold first, then each kind of reward once.</summary>
 public sealed class CombatRewardPanel : Component
 {
+    [Manager]
     public static CombatRewardPanel? instance;
 
     public SceneObject rewardItemParent;
@@ -22,9 +23,6 @@ public sealed class CombatRewardPanel : Component
     public readonly Dictionary<string, Item> rewardItemDict = [];
     public readonly Dictionary<string, QELReward> rewardDict = [];
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate()
     {
         instance = this;
@@ -33,12 +31,6 @@ public sealed class CombatRewardPanel : Component
         goldReward = new(QELReward.Type.gold, 0);
         baseItem.SetReward(goldReward);
         ResetRewards();
-    }
-
-    public override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void ResetRewards()

@@ -74,7 +74,7 @@ public sealed class DamageMeter : Component
     public override void OnCreate()
     {
         Bus<DamageTakenEvent>.Raised += OnDamage;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += Restart;
     }
 

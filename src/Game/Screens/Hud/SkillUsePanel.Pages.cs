@@ -29,7 +29,7 @@ public sealed partial class SkillUsePanel
     static void UsePage(int page)
     {
         Player.ChangeSkillSlotIdx(page);
-        var chapter = LevelManager.Instance.Alive()?.currentChapterData;
+        var chapter = LevelManager.Instance?.currentChapterData;
         if (chapter is not { chapter: >= Modes.First })
         {
             Player.userInfo.currentSkillSlotIdx = page;

@@ -12,7 +12,7 @@ public sealed class ButtonVillage : Component
 
     public void OnClickTown()
     {
-        if (LevelManager.Instance.Alive() is not { banTeleport: false })
+        if (LevelManager.Instance is not { banTeleport: false })
             return;
 
         if (ChapterLock.IsClosed(needChapterNum))
@@ -26,7 +26,7 @@ public sealed class ButtonVillage : Component
     /// <summary>A battle mode is given up only on purpose.</summary>
     internal static void AskToLeaveBattle(Action travel)
     {
-        if (LevelManager.Instance.Alive() is not { banTeleport: false } level)
+        if (LevelManager.Instance is not { banTeleport: false } level)
             return;
 
         if (level.currentChapterData is not { chapter: >= Modes.First })

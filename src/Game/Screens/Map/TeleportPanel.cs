@@ -8,6 +8,7 @@ public sealed partial class TeleportPanel : Component
     /// <summary>The village opens after it.</summary>
     public const int needChapterNum = 10300;
 
+    [Manager]
     static TeleportPanel? instance;
 
     public int chapterIdx;
@@ -25,13 +26,10 @@ public sealed partial class TeleportPanel : Component
     bool isStarted;
 
     /// <summary>Also when it was never shown: showing it once prepares it.</summary>
-    public static TeleportPanel? Instance => instance = instance.Alive() ?? Scene.First<TeleportPanel>();
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
+    public static TeleportPanel? Instance => instance = instance ?? Scene.First<TeleportPanel>();
 
     static UserInfo Record => User.instance.userInfo;
-    static LevelManager? Level => LevelManager.Instance.Alive();
+    static LevelManager? Level => LevelManager.Instance;
 
     public override void OnCreate()
     {

@@ -7,7 +7,7 @@ static class QuestWay
 {
     public static void Go(QuestCsvData quest)
     {
-        if (GotoUtil.Instance.Alive() is not { } way)
+        if (GotoUtil.Instance is not { } way)
             return;
 
         Action? go = quest.mission switch

@@ -6,6 +6,7 @@ public sealed partial class AlertReward : Component
     const int MostLetters = 1024;
     const float FadeTime = 0.5f, BetweenCells = 0.05f, SweepTime = 0.5f, SweepPause = 1;
 
+    [Manager]
     public static AlertReward? instance;
 
     public SceneObject imageAlert;
@@ -20,9 +21,6 @@ public sealed partial class AlertReward : Component
     public SceneObject? male, female;
     public int delayCallId = -1;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate()
     {
         instance = this;
@@ -35,8 +33,6 @@ public sealed partial class AlertReward : Component
 
     public override void OnDestroy()
     {
-        if (instance == this)
-            instance = null;
         zv.cancelCall(delayCallId);
     }
 

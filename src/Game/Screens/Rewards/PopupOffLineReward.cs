@@ -6,13 +6,11 @@ public sealed class PopupOffLineReward : PopupReward
     const int FewRewards = 30, MostCells = 65;
     const float CellSize = 64;
 
+    [Manager]
     public new static PopupOffLineReward? instance;
 
     public Label textTime, textGold, textChapter;
     public Button buttonDetail;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public new static SceneObject Build()
     {
@@ -47,7 +45,7 @@ public sealed class PopupOffLineReward : PopupReward
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)
     {
         // Who comes from the village into a battle mode has no time to read now.
-        if (LevelManager.Instance.Alive() is { currentChapterData.chapter: >= Modes.First } level)
+        if (LevelManager.Instance is { currentChapterData.chapter: >= Modes.First } level)
         {
             level.eventTeleportEnd_FadeEnd += ShowAfterBattle;
             return;

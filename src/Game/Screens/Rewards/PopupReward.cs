@@ -5,6 +5,7 @@ public partial class PopupReward : BaseFrame
 {
     const float BetweenCells = 0.05f;
 
+    [Manager]
     public static PopupReward? instance;
 
     public SceneObject rewardItemParent;
@@ -16,9 +17,6 @@ public partial class PopupReward : BaseFrame
     /// <summary>The rewards of the last showing, added up by kind.</summary>
     public readonly OrderedDictionary<string, QELReward> rewardDict = [];
 
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
-
     public override void OnCreate()
     {
         instance = this;
@@ -29,12 +27,6 @@ public partial class PopupReward : BaseFrame
     {
         if (rewardItems.Length == 0)
             rewardItems = [.. rewardItemParent.GetAllBelow<Item>()];
-    }
-
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     public override void OnDisable()

@@ -7,6 +7,7 @@ public sealed partial class PopupShopConfirm : BaseFrame
 {
     const int NoLimit = 999;
 
+    [Manager]
     public static PopupShopConfirm? instance;
 
     public Label textTitle, textDesc, textPrice, textPriceTitle, textSliderTitle, textCount;
@@ -21,9 +22,6 @@ public sealed partial class PopupShopConfirm : BaseFrame
     int most = 1;
 
     static User Player => User.instance;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public override void OnCreate()
     {

@@ -89,7 +89,7 @@ public sealed partial class PopupSummonResult
         item.imageFrame.DOShineStart(ShineTime);
 
         void Light(float scale, FxUiEnchantType type) =>
-            FxUiEnchant.Instance.Alive()?.UIEnchantEffect(FxUiEnchant.Endless, 1, scale, Color.White, item.imgGroup.Position, 0, type);
+            FxUiEnchant.Instance?.UIEnchantEffect(FxUiEnchant.Endless, 1, scale, Color.White, item.imgGroup.Position, 0, type);
     }
 
     static Rank RankOf(Item item) => item.type == Item.Type.Skill ? item.skillCsvData!.rank : item.equipmentCsvData?.rank ?? Rank.common;
@@ -132,7 +132,7 @@ public sealed partial class PopupSummonResult
 
     public void StopAllEffects()
     {
-        FxUiEnchant.Instance.Alive()?.StopAllEffects();
+        FxUiEnchant.Instance?.StopAllEffects();
         foreach (var item in resultItems)
             item.imageFrame.DOShineStop();
         startedFxAniIdxs.Clear();

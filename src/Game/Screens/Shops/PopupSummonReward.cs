@@ -55,7 +55,7 @@ public sealed partial class PopupSummonReward : BaseFrame
 
     public void RefreshInfo()
     {
-        if (User.instance.Alive()?.userInfo is null)
+        if (User.instance?.userInfo is null)
             return;
 
         var kind = Kind;

@@ -20,7 +20,7 @@ public sealed partial class SummonPanel
 
     public override void OnLateFrame()
     {
-        if (!needRefresh || User.instance.Alive()?.userInfo is null)
+        if (!needRefresh || User.instance?.userInfo is null)
             return;
 
         needRefresh = false;
@@ -29,7 +29,7 @@ public sealed partial class SummonPanel
 
     public override void OnEnable()
     {
-        if (User.instance.Alive()?.userInfo is null)
+        if (User.instance?.userInfo is null)
             return;
 
         if (iconNoticeForRewardButton.Active)

@@ -6,13 +6,11 @@ public sealed class PopupEquipSkill : BaseFrame
     const int Slots = 6;
     const float SaveWithin = 1;
 
+    [Manager]
     public static PopupEquipSkill? instance;
 
     public Button[] skillButtons = new Button[Slots];
     public SkillCsvData? csvData;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     /// <summary>Its buttons are those of a bar, so they show what cools down.</summary>
     public static SceneObject Build()

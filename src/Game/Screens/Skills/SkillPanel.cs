@@ -41,7 +41,7 @@ public sealed partial class SkillPanel : Component, IGuidedList
     /// <summary>Whoever learns to equip sees the row that the lesson speaks of.</summary>
     public override void OnEnable()
     {
-        if (GuideManager.instance.Alive()?.currentCsvData?.uniqueIdStr == "main_equipSkill")
+        if (GuideManager.instance?.currentCsvData?.uniqueIdStr == "main_equipSkill")
             zv.delayCall(0, () =>
             {
                 if (SceneObject is { InPlay: true } && (Guided?.Row ?? skillItems.FirstOrDefault()) is { } row)

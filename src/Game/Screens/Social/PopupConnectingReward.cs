@@ -5,12 +5,10 @@ public sealed class PopupConnectingReward : PopupReward
 {
     const int MinutesToNext = 60;
 
+    [Manager]
     public new static PopupConnectingReward? instance;
 
     public Label textRewardTime;
-
-    [AtLoad]
-    static void ForgetInstance() => instance = null;
 
     public new static SceneObject Build()
     {
@@ -28,8 +26,6 @@ public sealed class PopupConnectingReward : PopupReward
 
     public override void OnDestroy()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
         base.OnDestroy();
     }
 

@@ -48,7 +48,7 @@ public sealed class BattlePVPRankingItem : Component
         textPVPPoint.Text = point.ToStringLC("N0");
         textVictoryDefeat.Text = LocalizeString.Format("{0}승{1}패".LC(), victory, defeat);
         ShowHeroes(characterIds ?? []);
-        imageMe?.Enabled = userNickName == User.instance.Alive()?.userInfo.userNickName;
+        imageMe?.Enabled = userNickName == User.instance?.userInfo.userNickName;
     }
 
     void ShowHeroes(List<string> ids)

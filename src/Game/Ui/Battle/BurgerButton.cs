@@ -41,7 +41,7 @@ public sealed class BurgerButton : Component
     public override void OnPointerClick(PointerEvent? pointer)
     {
         if (savesPower && pointer?.Id == RightButton)
-            PowerSaving.Instance.Alive()?.StartPowerSaving();
+            PowerSaving.Instance?.StartPowerSaving();
     }
 
     public void OnClickButton()

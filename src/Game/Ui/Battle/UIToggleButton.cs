@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Shows and hides the names and life bars of everybody on the map.</summary>
 public sealed class UIToggleButton : Component
 {
+    [Manager]
     static UIToggleButton? instance;
 
     public Button button;
@@ -14,10 +15,7 @@ public sealed class UIToggleButton : Component
     public CanvasGroup canvasGroup;
 
     /// <summary>Whoever comes onto the map later keeps to it.</summary>
-    public static bool AreSignsShown => instance.Alive() is not { canvasGroup.Alpha: < 1 };
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
+    public static bool AreSignsShown => instance is not { canvasGroup.Alpha: < 1 };
 
     public override void OnCreate()
     {
@@ -32,7 +30,7 @@ public sealed class UIToggleButton : Component
         canvasGroup.Alpha = on ? 1 : off;
         if (objectMeshCamera != null)
             objectMeshCamera.Active = on;
-        foreach (var fighter in LevelManager.Instance.Alive()?.levelItemsParent?.Children.ToArray() ?? [])
+        foreach (var fighter in LevelManager.Instance?.levelItemsParent?.Children.ToArray() ?? [])
             if (!fighter.Name.Contains("[SimpleObjectPooler]") && fighter.Get<Character>() is { } character)
                 ShowSigns(character, on);
         AudioClips.PlayForUI(AudioClips.Instance?.toggleSound);

@@ -5,14 +5,12 @@ public sealed class ImageScalerForScreenRatio : Component
 {
     const float Wide = 1.7777778f, Tolerance = 0.01f, LensSize = 6.9f;
 
+    [Manager]
     public static ImageScalerForScreenRatio? Instance;
 
     public SceneObject imageRect;
     public Camera? virtualCamera;
     public float maxRatio = 1.333333f;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate()
     {

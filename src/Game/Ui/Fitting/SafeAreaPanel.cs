@@ -6,6 +6,7 @@ public class SafeAreaPanel : Component
     // Bottom borders, as parts of the screen, at which the canvas starts to shrink and has shrunk fully.
     const float ShrinkFrom = 0.015625f, ShrinkWay = 0.02495471f, FirstPassVertical = 0.8f;
 
+    [Manager]
     public static SafeAreaPanel? Instance;
     public static event Action? eventChangedSafeArea, eventChangedScreenSize;
 
@@ -26,7 +27,7 @@ public class SafeAreaPanel : Component
     float fullRatio;
 
     [AtLoad]
-    static void StaticInit() => (Instance, eventChangedSafeArea, eventChangedScreenSize) = (null, null, null);
+    static void StaticInit() => (eventChangedSafeArea, eventChangedScreenSize) = (null, null);
 
     public override void OnCreate() => _AwakeInternal(true);
 

@@ -70,7 +70,7 @@ public sealed partial class GuideManager
 
         SetGameTime(0);
         AudioClips.PlayForUI(AudioClips.Instance?.popupUI);
-        SoundManager.Instance.Alive()?.ClearLastPlayedTime();
+        SoundManager.Instance?.ClearLastPlayedTime();
     }
 
     public void OnClickButtonHighlightCircle()
@@ -97,7 +97,7 @@ public sealed partial class GuideManager
 
     void LiftPad()
     {
-        if (PadComponent.instance.Alive() is not { } pad || padParent != null)
+        if (PadComponent.instance is not { } pad || padParent != null)
             return;
 
         Tween.KillOf(pad.padOutCanvasGroup);
@@ -110,7 +110,7 @@ public sealed partial class GuideManager
     /// <summary>A kill that ends the lesson early brings the pad back, too.</summary>
     void LowerPad()
     {
-        if (padParent == null || PadComponent.instance.Alive() is not { } pad)
+        if (padParent == null || PadComponent.instance is not { } pad)
             return;
 
         pad.SceneObject.AttachTo(padParent);
@@ -120,7 +120,7 @@ public sealed partial class GuideManager
 
     static void SetGameTime(float scale)
     {
-        if (GameManager.Instance.Alive() is not { } game)
+        if (GameManager.Instance is not { } game)
             return;
 
         game.gameTimeScale = scale;

@@ -5,6 +5,7 @@ namespace Orvantis.Game;
 /// <summary>Leads a new player through his main quests: it darkens the screen around the next control to press.</summary>
 public sealed partial class GuideManager : Component
 {
+    [Manager]
     public static GuideManager? instance;
 
     /// <summary>The side menu's button, which shows targets.</summary>
@@ -24,9 +25,6 @@ public sealed partial class GuideManager : Component
     public bool ingTeleport;
 
     bool _started;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public override void OnCreate() => instance = this;
 
@@ -61,7 +59,7 @@ public sealed partial class GuideManager : Component
             return;
 
         menuButton.Clicked.Remove(RefreshIfGuided);
-        BackButtonManager.instance.Alive()?.eventChangeStack.Remove(RefreshIfGuided);
+        BackButtonManager.instance?.eventChangeStack.Remove(RefreshIfGuided);
     }
 
     void RefreshIfGuided()

@@ -8,6 +8,7 @@ public sealed class LocalizeManager : Component
 {
     const string Preference = "__language__";
 
+    [Manager]
     public static LocalizeManager? instance;
 
     /// <summary>The loading scene reads every table anew.</summary>
@@ -29,13 +30,13 @@ public sealed class LocalizeManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        (instance, reloadCSV, disableChangeEvent) = (null, false, false);
+        (reloadCSV, disableChangeEvent) = (false, false);
         LocalizeCsvData.LoadSync();
     }
 
     public override void OnCreate()
     {
-        if (instance.Alive() is { } other && other != this)
+        if (instance is { } other && other != this)
         {
             SceneObject.Destroy();
             return;
@@ -54,7 +55,6 @@ public sealed class LocalizeManager : Component
             return;
 
         ChangeFont(KO);
-        instance = null;
     }
 
     /// <summary>The text in the player's language, or the Korean one.</summary>

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // Maps and the lobbies of the battle modes.
 public sealed partial class GotoUtil
 {
-    static int CurrentChapter => LevelManager.Instance.Alive()?.currentChapterData?.chapter ?? 0;
+    static int CurrentChapter => LevelManager.Instance?.currentChapterData?.chapter ?? 0;
 
     public void Goto_TeleportPanel()
     {
@@ -25,7 +25,7 @@ public sealed partial class GotoUtil
 
     public void Goto_Village()
     {
-        var level = LevelManager.Instance.Alive();
+        var level = LevelManager.Instance;
         if (level is null || level.banTeleport)
             return;
 
@@ -42,7 +42,7 @@ public sealed partial class GotoUtil
     /// <summary>Back to the last field; from there home, and from home to where the hero's power suffices.</summary>
     public void Goto_PreviousChapter()
     {
-        var level = LevelManager.Instance.Alive();
+        var level = LevelManager.Instance;
         if (level is null || level.banTeleport)
             return;
 

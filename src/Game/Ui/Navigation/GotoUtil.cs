@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The way to any screen and tab: the frame shows at once, its tab one frame later.</summary>
 public sealed partial class GotoUtil : Component
 {
+    [Manager]
     public static GotoUtil? Instance;
 
     public BurgerButton menu;
@@ -43,9 +44,6 @@ public sealed partial class GotoUtil : Component
     /// <summary>What a battle or a journey closes.</summary>
     public List<BaseFrame> allFrames = [];
     public string Test_Code = "";
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public override void OnCreate() => Instance = this;
 

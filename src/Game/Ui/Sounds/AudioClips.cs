@@ -5,6 +5,7 @@ namespace Orvantis.Game;
 /// <summary>The named sounds of the screens; each field is filled with the sound of its name.</summary>
 public sealed partial class AudioClips : Component
 {
+    [Manager]
     public static AudioClips? Instance;
 
     public SoundClip? gameStartSound, summonSound, upgradeSound, liberationStartSound, liberationCompletetSound, quantumJumpSuccessSound,
@@ -14,9 +15,6 @@ public sealed partial class AudioClips : Component
         tooltipSound, negativeInfoSound, skillSetChangeSound, battleSweepSound, rouletteSound, hotTimeBuffStartSound, hotTimeBuffEndSound,
         summonsound_1, summonsound_2, summonsound_3, summonsound_4, diceStartSound, diceCollisionGroundSound, diceResultSound,
         dicePosMoveSound, dicePosMoveGoalSound, diceResultPopupSound, defenseMonsterDeadSound;
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     public static AudioClips Load()
     {
@@ -30,15 +28,15 @@ public sealed partial class AudioClips : Component
     public override void OnCreate() => Instance = this;
 
     public static (SoundClip? Clip, SoundSource? Source, bool Done) PlayForGame(SoundClip? audioClip, float volume = 1, float pitch = 1, Vector3 position = default, bool loop = false) =>
-        SoundManager.Instance.Alive()?.PlaySound(audioClip, loop, 0.1f, volume, false, true, pitch, false, -0.05f, 0.05f, position) ?? default;
+        SoundManager.Instance?.PlaySound(audioClip, loop, 0.1f, volume, false, true, pitch, false, -0.05f, 0.05f, position) ?? default;
 
     public static SoundClip? PlayForUI(SoundClip? audioClip)
     {
-        SoundManager.Instance.Alive()?.PlaySoundUI(audioClip);
+        SoundManager.Instance?.PlaySoundUI(audioClip);
         return audioClip;
     }
 
-    public static void StopForGame(SoundClip? audioClip) => SoundManager.Instance.Alive()?.StopSound(audioClip);
-    public static void StopForGame(SoundSource? audioSrc) => SoundManager.Instance.Alive()?.StopSound(audioSrc);
-    public static void StopForUI(SoundClip? audioClip) => SoundManager.Instance.Alive()?.StopSoundUI(audioClip);
+    public static void StopForGame(SoundClip? audioClip) => SoundManager.Instance?.StopSound(audioClip);
+    public static void StopForGame(SoundSource? audioSrc) => SoundManager.Instance?.StopSound(audioSrc);
+    public static void StopForUI(SoundClip? audioClip) => SoundManager.Instance?.StopSoundUI(audioClip);
 }

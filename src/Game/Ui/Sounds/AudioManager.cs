@@ -5,15 +5,13 @@ public sealed class AudioManager : Component
 {
     const float FadeTime = 0.5f;
 
+    [Manager]
     public static AudioManager? instance;
 
     public SoundClip? musicTitle, musicChapter1, musicChapter2, musicChapter3, musicVillage, musicArcade, musicVr, musicDungeon, musicDefense, musicBoss;
     public SoundSource musicAudioSource, soundAudioSourceForAmbient;
     public Tween? musicDelayTween, ambiSoundDelayTween;
     public bool OnAudioConfigurationChanged_Changing;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {
@@ -44,8 +42,6 @@ public sealed class AudioManager : Component
     public override void OnDestroy()
     {
         Sound.DeviceChanged -= OnAudioConfigurationChanged;
-        if (instance == this)
-            instance = null;
     }
 
     public override void OnPause(bool paused)

@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Short sounds of the world and of the screens; it outlives the scenes.</summary>
 public sealed partial class SoundManager : Component
 {
+    [Manager]
     public static SoundManager? Instance;
 
     /// <summary>Known by their names; the game's own need no entry.</summary>
@@ -17,9 +18,6 @@ public sealed partial class SoundManager : Component
     /// <summary>Only important sounds are heard.</summary>
     public bool disableSoundManager;
 
-    [AtLoad]
-    static void StaticInit() => Instance = null;
-
     public static SceneObject Build() => new("SoundManager")
     {
         Components = [new SoundObjectPool(), new SoundObjectPoolUI(), new SoundManager()],
@@ -27,7 +25,7 @@ public sealed partial class SoundManager : Component
 
     public override void OnCreate()
     {
-        if (Instance.Alive() is { } other && other != this)
+        if (Instance is { } other && other != this)
         {
             other.AddSounds(sounds);
             SceneObject.Destroy();
@@ -51,8 +49,6 @@ public sealed partial class SoundManager : Component
 
     public override void OnDestroy()
     {
-        if (Instance == this)
-            Instance = null;
         sounds.Clear();
         nameToSound.Clear();
         lastPlayedTime.Clear();

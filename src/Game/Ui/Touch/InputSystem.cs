@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Touches outside the controls: the mark under the finger, and how long the player has been away.</summary>
 public sealed class InputSystem : Component
 {
+    [Manager]
     public static InputSystem? instance;
 
     /// <summary>Shows up where the pointer goes down.</summary>
@@ -14,9 +15,6 @@ public sealed class InputSystem : Component
     /// <summary>Real seconds since the last touch.</summary>
     public float elaspsedTimeFromTouch;
 
-    [AtLoad]
-    static void StaticInit() => instance = null;
-
     public override void OnCreate() => instance = this;
 
     public override void OnFrame()
@@ -26,7 +24,7 @@ public sealed class InputSystem : Component
 
         elaspsedTimeFromTouch += Clock.RealDelta;
         if (SettingFrame.isAutoPowerSaving && elaspsedTimeFromTouch > SettingFrame.autoPowerSavingTime * 60 && User.instance is { started: true } && !PowerSaving.isPowerSaving)
-            PowerSaving.Instance.Alive()?.StartPowerSaving();
+            PowerSaving.Instance?.StartPowerSaving();
     }
 
     /// <summary>The player is here: restarts the clock and ends a drag that was forgotten.</summary>

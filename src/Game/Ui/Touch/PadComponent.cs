@@ -7,6 +7,7 @@ public sealed partial class PadComponent : Component
 
     static readonly Vector2 Rest = new(251, 202);
 
+    [Manager]
     public static PadComponent? instance;
     public static bool awaked;
 
@@ -23,7 +24,7 @@ public sealed partial class PadComponent : Component
     int _oriSiblingIdx;
 
     [AtLoad]
-    static void StaticInit() => (instance, awaked) = (null, false);
+    static void StaticInit() => awaked = false;
 
     public static SceneObject Build()
     {
@@ -47,7 +48,7 @@ public sealed partial class PadComponent : Component
     {
         (instance, awaked) = (this, true);
         _oriSiblingIdx = SceneObject.SiblingIndex;
-        if (LevelManager.Instance.Alive() is { } level)
+        if (LevelManager.Instance is { } level)
             level.eventTeleportEnd_FadeEnd += OnTeleportEnd_FadeEnd;
     }
 
@@ -61,7 +62,7 @@ public sealed partial class PadComponent : Component
     /// <summary>Out of sight it does not hear that the pointer lets go.</summary>
     public override void OnDisable() => OnPointerUp(null);
 
-    public override void OnDestroy() => (instance, awaked) = (null, false);
+    public override void OnDestroy() => awaked = false;
 
     /// <summary>Its place at rest keeps to the corner of the screen.</summary>
     public void OnResizeScreen()
@@ -76,7 +77,7 @@ public sealed partial class PadComponent : Component
         if (!interactable || pointer is null || pointer.Id == -2)
             return;
 
-        GuideManager.instance.Alive()?.OnPadTouched();
+        GuideManager.instance?.OnPadTouched();
         isPointerDown = true;
         padTouchId = pointer.Id;
         padOut.Position = moveBeginPos = new(pointer.Position, 0);

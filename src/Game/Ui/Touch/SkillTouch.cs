@@ -29,7 +29,7 @@ public sealed class SkillTouch : Component
             return;
 
         isHeld = true;
-        LevelManager.Instance.Alive()?.SimulateSkillButtonDownFromUI(number);
+        LevelManager.Instance?.SimulateSkillButtonDownFromUI(number);
     }
 
     public override void OnPointerUp(PointerEvent? pointer)
@@ -47,6 +47,6 @@ public sealed class SkillTouch : Component
             return;
 
         isHeld = false;
-        LevelManager.Instance.Alive()?.SimulateSkillButtonUpFromUI(number);
+        LevelManager.Instance?.SimulateSkillButtonUpFromUI(number);
     }
 }

@@ -9,7 +9,7 @@ public static class CloudLinks
     static Reply CheckFirebaseId(Call call)
     {
         if (CloudIdentity.Of(call.Body) is not { } cloud)
-            return Reply.Refuse(Refusal.Login);
+            return Reply.RefuseLogin();
         return cloud.Owner(call.Data) is > 0 and var user ? ShowAccount(call, user) : Reply.Ok().With("accountExist", false);
     }
 
@@ -20,7 +20,7 @@ public static class CloudLinks
         if (user == 0)
             return Reply.Ok().With("accountExist", false);
         if (!LoginKeys.Fits(call.Data, user, call.Body.Text("loginKey")))
-            return Reply.Refuse(Refusal.Login);
+            return Reply.RefuseLogin();
         return AddProfile(call, user, Reply.Ok().With("accountExist", true));
     }
 
@@ -28,7 +28,7 @@ public static class CloudLinks
     static Reply LinkFirebaseIdTitle(Call call)
     {
         var user = (int)call.Data.Value<long>($"select user_idx from account where user_id = {call.Body.Text("userId")}");
-        return user > 0 && LoginKeys.Fits(call.Data, user, call.Body.Text("loginKey")) ? Link(call, user) : Reply.Refuse(Refusal.Login);
+        return user > 0 && LoginKeys.Fits(call.Data, user, call.Body.Text("loginKey")) ? Link(call, user) : Reply.RefuseLogin();
     }
 
     [Action("/linkFirebaseIdSetting", Who.Player, Changes = true)]
@@ -37,7 +37,7 @@ public static class CloudLinks
     static Reply Link(Call call, int user)
     {
         if (CloudIdentity.Of(call.Body) is not { } cloud)
-            return Reply.Refuse(Refusal.Login);
+            return Reply.RefuseLogin();
         if (cloud.Owner(call.Data) > 0 || call.Data.Value<string>($"select cloud_id from account where user_idx = {user}") is not null)
             return Reply.Refuse(Refusal.Linked);
         cloud.Link(call.Data, user);

@@ -15,7 +15,7 @@ public static class SignIn
         var cloud = CloudIdentity.Of(body);
         var user = Find(call, loginKey, cloud);
         if (user < 0)
-            return Reply.Refuse(Refusal.Login);
+            return Reply.RefuseLogin();
 
         var first = user == 0;
         if (first)

@@ -29,7 +29,7 @@ public sealed partial class ChatFrame : Component
     readonly List<float> remainChatTimes = [];
     readonly StringBuilder sb = new();
 
-    static FirebaseManager? Channels => FirebaseManager.instance.Alive();
+    static FirebaseManager? Channels => FirebaseManager.instance;
 
     /// <summary>The channel that was chosen last, on this device.</summary>
     public static ChatType Chosen => Enum.TryParse<ChatType>(Preferences.GetText(Preference), out var type) ? type : ChatType.all;
@@ -162,7 +162,7 @@ public sealed partial class ChatFrame : Component
         else
             Channels?.SendChat(line.myRank, line.userNickName, line.guildName, line.guildMarkIdx, line.message, line.userIdx);
         remainChatTimes.Add(CHAT_LIMIT_TIME);
-        LevelManager.Instance.Alive()?.curPlayer.Alive()?.ShowSpeechBubble(line, (int)channel);
+        LevelManager.Instance?.curPlayer.Alive()?.ShowSpeechBubble(line, (int)channel);
     }
 
     static void TellRefusal(JSONObject reply)

@@ -8,7 +8,7 @@ public sealed class ChatSimpleFrame : Component
 
     public override void OnCreate()
     {
-        if (FirebaseManager.instance.Alive() is { } channels)
+        if (FirebaseManager.instance is { } channels)
             channels.eventChangeChats += OnChangeChats;
         User.instance.eventChangeChatBlockUser += RefreshChat;
         RefreshTabs();
@@ -24,7 +24,7 @@ public sealed class ChatSimpleFrame : Component
 
     public void RefreshChat()
     {
-        if (FirebaseManager.instance.Alive() is { } channels)
+        if (FirebaseManager.instance is { } channels)
             OnChangeChats(chatType, channels.chats[(int)chatType]);
     }
 

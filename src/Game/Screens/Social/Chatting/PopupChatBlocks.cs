@@ -3,10 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Whose lines are not shown: at the left who has just spoken, at the right who is blocked.</summary>
 public sealed class PopupChatBlocks : BaseFrame
 {
+    [Manager]
     public static PopupChatBlocks? instance;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build() => Popup("PopupChatBlocks", new PopupChatBlocks(), "채팅 차단", 860,
         new SceneObject("Lists")
@@ -106,7 +104,7 @@ public sealed class ChatBlockUserPanel : ChatBlockRows
     protected override bool MayAct => Blocked.Count < GameConst.MaxChatBlockNum;
     protected override void Act(ChatBlockInfo player) => User.instance.AddChatBlockUser(player.blockUserIdx, player.userNickName ?? "");
 
-    protected override IEnumerable<ChatBlockInfo> Rows => FirebaseManager.instance.Alive() is not { } channels ? []
+    protected override IEnumerable<ChatBlockInfo> Rows => FirebaseManager.instance is not { } channels ? []
         : channels.chats[(int)ChatType.normal].AsEnumerable().Reverse()
             .Where(static line => line.userIdx != User.instance.userInfo.userIdx && !Blocked.ContainsKey(line.userIdx))
             .DistinctBy(static line => line.userNickName)

@@ -7,6 +7,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
 {
     const int Master = 0, SubMaster = 1;
 
+    [Manager]
     public static PopupGuildManageGuild? instance;
 
     public GuildTextField inputGuildName, inputDesc, inputNotice;
@@ -20,9 +21,6 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
     public Image imageGuild;
 
     static User Player => User.instance;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public override void OnCreate()
     {

@@ -6,6 +6,7 @@ public sealed class PopupGuildManageMember : BaseFrame
     const float Width = 552;
     const int Master = 0;
 
+    [Manager]
     public static PopupGuildManageMember? instance;
 
     public Label textTitle, textPoint, textRank, textConnect;
@@ -16,9 +17,6 @@ public sealed class PopupGuildManageMember : BaseFrame
     public GuildMemberInfo guildMemberInfo;
 
     SceneObject ranks, buttons;
-
-    [AtLoad]
-    static void StaticInit() => instance = null;
 
     public static SceneObject Build()
     {

@@ -45,5 +45,5 @@ public sealed class PopupOtherGuildInfo : BaseFrame
 
     /// <summary>Asks for a guild and shows it.</summary>
     public static void Ask(int guildIdx) => SocialRequest.Send("/getOtherGuildInfo", new() { ["otherGuildIdx"] = guildIdx }, static reply =>
-        LevelManager.Instance.Alive()?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.Record<GuildInfo>("otherGuildInfo")));
+        LevelManager.Instance?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.Record<GuildInfo>("otherGuildInfo")));
 }

@@ -5,6 +5,7 @@ public sealed partial class MailFrame : BaseFrame
 {
     internal const string SaveField = "mails";
 
+    [Manager]
     public static MailFrame? Instance;
 
     public Button buttonConfirmAll;
@@ -12,9 +13,6 @@ public sealed partial class MailFrame : BaseFrame
 
     /// <summary>The rows, made as the mailbox grows and used again.</summary>
     readonly List<MailItem> rows = [];
-
-    [AtLoad]
-    static void StaticInit() => Instance = null;
 
     /// <summary>The last claim is still on its way to the server.</summary>
     internal static bool IsClaiming
