@@ -8,7 +8,7 @@ static class Diary
 {
     public const int LastDay = 7;
     const int VisitMinutes = 10, FirstVisits = 12, FrameRate = 20;
-    const double TendEvery = 20, LookAtGold = 10, ForModes = 240;
+    const double TendEvery = 60, LookAtGold = 10, ForModes = 240;
 
     /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
     static readonly int[] absences = [660, 390, 360];

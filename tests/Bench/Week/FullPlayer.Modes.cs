@@ -13,20 +13,25 @@ sealed partial class FullPlayer
 
     public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0));
 
-    /// <param name="seconds">No fight begins later.</param>
+    /// <param name="seconds">What the fights may take together.</param>
     /// <param name="share">Of the keys that are there; what is left stays for later.</param>
     public void PlayModes(double seconds, double share)
     {
-        var end = Clock.Now + seconds;
-        foreach (var mode in modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter))
-        {
-            var keep = (int)(BattleMode.Of(mode).Tickets * (1 - share));
-            while (BattleMode.Of(mode).Tickets > keep && Clock.Now < end && Fight(mode) && mode is Mode.Arcade or Mode.Vr)
+        var (start, end) = (Clock.Now, Clock.Now + seconds);
+        var open = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
+            .ToDictionary(static mode => mode, mode => (int)(BattleMode.Of(mode).Tickets * (1 - share)));
+        foreach (var mode in open.Keys.OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Count))
+            FightOnce(mode);
+        foreach (var mode in open.Keys.Where(static mode => mode is Mode.Arcade or Mode.Vr))
+            while (FightOnce(mode))
                 continue;
+        foreach (var (mode, keep) in open)
             Sweep(mode, keep);
-        }
         ClosePopups();
         Ways.CloseAllframes();
+        lastProgress += Clock.Now - start;
+
+        bool FightOnce(Mode mode) => BattleMode.Of(mode).Tickets > open[mode] && Clock.Now + Fights[mode.ToString()].Longest < end && Fight(mode);
     }
 
     bool Fight(Mode mode)
@@ -61,11 +66,17 @@ sealed partial class FullPlayer
     BattleLobbyPanel OpenLobby(Mode mode)
     {
         Ways.CloseAllframes();
-        Ways.Goto_BattleFrame();
-        if (Ways.battleFrame_ToggleFrameButtons[(int)mode] is var card && !card.IsToggleOn())
-            card.OnClickToggle();
+        Action open = mode switch
+        {
+            Mode.Arcade => static () => Ways.Goto_BattleFrame_Arcade(0),
+            Mode.Vr => static () => Ways.Goto_BattleFrame_VR(0),
+            Mode.Dungeon => static () => Ways.Goto_BattleFrame_Dungeon(0),
+            Mode.Defense => static () => Ways.Goto_BattleFrame_Defense(0),
+            _ => Ways.Goto_BattleFrame_WorldBoss,
+        };
+        open();
         game.Host.Run(Look);
-        return Scene.All<BattleLobbyPanel>(activeOnly: true)[0];
+        return Scene.All<BattleLobbyPanel>(activeOnly: true).Single();
     }
 
     void Sweep(Mode mode, int keep)

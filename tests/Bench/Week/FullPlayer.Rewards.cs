@@ -40,13 +40,8 @@ sealed partial class FullPlayer
     bool Buy(string product)
     {
         var before = User.GetPurchasedProductCount(product) + User.GetPeriodProduct(product);
-        var item = Scene.All<ShopItem>().Find(item => item.csvData?.productId == product);
-        if (item is null)
-        {
-            Open<ShopPanel>(panel => panel.categories.Contains(ShopCsvData.dict[product].category));
-            item = Scene.All<ShopItem>().First(item => item.csvData?.productId == product);
-        }
-        item.buttonBuy.Clicked.Raise();
+        Open<ShopPanel>(panel => panel.categories.Contains(ShopCsvData.dict[product].category));
+        Scene.All<ShopItem>(activeOnly: true).First(item => item.csvData?.productId == product).buttonBuy.Clicked.Raise();
         game.Host.Run(Look);
         if (PopupShopConfirm.instance is { InPlay: true } question)
         {

@@ -57,7 +57,7 @@ sealed partial class FullPlayer
         var panel = OpenSummons(kind);
         var before = SummonKind.Of(kind).Exp + SummonKind.Of(kind).Level;
         Press(size == Of11 ? panel.buttonSummon11 : panel.buttonSummon34);
-        panel.popupSummonResult.OnClickClose(); // ends the reveal
+        panel.popupSummonResult.OnClickClose();
         panel.popupSummonResult.OnClickClose();
         return SummonKind.Of(kind).Exp + SummonKind.Of(kind).Level != before;
     }

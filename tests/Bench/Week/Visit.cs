@@ -28,4 +28,7 @@ sealed record Flow(double Earned, double Spent)
     public double Left => Earned - Spent;
 }
 
-sealed record Fights(int Level, int Won, int Lost, double Longest);
+sealed record Fights(int Level, int Won, int Lost, double Longest)
+{
+    public int Count => Won + Lost;
+}
