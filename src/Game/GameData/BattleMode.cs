@@ -16,7 +16,7 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
         new(Reward.cpu, "arcadeTicket", Reward.arcadeTicket, Mission.clearArcade, "Poltergeist Poltergeist Poltergeist", "arcadeNum", AttributeType.arcadeDropUp, 10900),
         new(Reward.powerCoin, "vrTicket", Reward.vrTicket, Mission.clearVr, "CubeGolem Cube CubeMachine", "vrNum", AttributeType.vrDropUp, 20500),
         new(Reward.quantum, "dungeonTicket", Reward.dungeonTicket, Mission.clearDungeon, "Outlaw", "dungeonNum", AttributeType.dungeonDropUp, 21500),
-        new(Reward.abilityCoin, "defenseTicket", Reward.defenseTicket, Mission.clearDefense, "Slime", "defenseNum", AttributeType.defenseDropUp, 22500),
+        new(Reward.abilityCoin, "defenseTicket", Reward.defenseTicket, Mission.clearDefense, "Slime", "defenseNum", AttributeType.defenseDropUp, 30500),
         new(Reward.darkMatter, "bossTicket", Reward.bossTicket, Mission.enterBoss, "WorldBoss", NeedChapter: 24100),
         new(Reward.guildCoin, "guildBattleTicket", Reward.guildBattleTicket, Mission.clearGuildBattle, "GuildBoss"),
         null,

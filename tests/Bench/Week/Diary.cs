@@ -27,7 +27,7 @@ static class Diary
                 player.Rest();
                 game.StayAway(TimeSpan.FromMinutes(away), purse.Open);
                 player.SitDown();
-                yield return Play($"day {day}.{i + 1}", keys: 1.0 / (absences.Length - i));
+                yield return Play(i == absences.Length - 1 ? $"day {day}" : $"day {day}.{i + 1}", keys: 1.0 / (absences.Length - i));
             }
 
         Visit Play(string when, double keys)
