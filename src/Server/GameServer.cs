@@ -64,6 +64,21 @@ public sealed class GameServer : IAsyncDisposable
     public RankRewards RankRewards { get; }
     public Population Population { get; }
 
+    /// <summary>A change that nobody waits for: its fault goes to the log.</summary>
+    /// <param name="done">Once it is on disk.</param>
+    public async void Change(string what, Action<Connection> work, Action? done = null)
+    {
+        try
+        {
+            await Database.Writer.Do(work);
+            done?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(what, error);
+        }
+    }
+
     /// <summary>All lines of a session that is over.</summary>
     public void EndLines(int userIdx, string? reason)
     {

@@ -46,7 +46,7 @@ public sealed class StartMeasure : Measure
 
         var start = Stopwatch.GetTimestamp();
         Initializer.Instance!.buttonStart.Clicked.Raise();
-        host.RunUntil(() => Initializer.Instance.Alive() is null, 60);
+        host.RunUntil(() => Initializer.Instance is null, 60);
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         host.Run(2);
         App.FrameRate = 1000;

@@ -40,6 +40,20 @@ public class DataFileTests
         Assert.Null(ZvJsonUtil.DeserializeTypedList<Animal>("{}"));
     }
 
+    sealed class Odd
+    {
+        public string name = "a\u0001b";
+        public double ratio = double.NegativeInfinity;
+    }
+
+    [Fact]
+    public void A_dynamic_value_takes_what_our_own_writer_writes_beyond_JSON()
+    {
+        var odd = ZvJsonUtil.DeserializeTypedList<Odd>(ZvJsonUtil.SerializeTypedList<Odd>([new()]))![0]!;
+        Assert.Equal(("a\u0001b", double.NegativeInfinity), (odd.name, odd.ratio));
+        Assert.Equal("""{"7":[1,2]}""", FastJson.ParseNode(FastJson.Serialize(new Dictionary<int, int[]> { [7] = [1, 2] }))!.ToJsonString());
+    }
+
     [Fact]
     public void Rows_of_a_table_become_objects()
     {

@@ -77,4 +77,39 @@ public sealed class SceneTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => Scene.Current.Add(slime));
         Assert.True(Scene.Current.Add(slime.Copy()).InPlay);
     }
+
+    sealed class Chief : Component
+    {
+        [Manager]
+        public static Chief? instance = null;
+
+        public override void OnDestroy() => heard.Add($"{Name}.destroy");
+    }
+
+    sealed class Clerk : Component
+    {
+        public override void OnCreate() => heard.Add($"clerk of {Chief.instance?.Name}");
+        public override void OnDestroy() => heard.Add($"clerk leaves {Chief.instance?.Name}");
+    }
+
+    [Fact]
+    public void A_manager_is_there_for_all_of_its_scene()
+    {
+        static SceneObject Clerk() => new("clerk") { Components = [new Clerk()] };
+        Scene.Define("Office", Clerk, static () => new("first") { Components = [new Chief()] }, Clerk);
+        Scene.Define("Empty");
+        Scene.Load("Office");
+        host.RunUntil(() => Scene.Current.Name == "Office");
+        var second = Scene.Current.Add(new("second") { Components = [new Chief()] });
+        second.Destroy();
+        Assert.Equal("first", Chief.instance!.Name);
+
+        Scene.Load("Empty");
+        host.RunUntil(() => Scene.Current.Name == "Empty");
+        Assert.Equal(["clerk of first", "clerk of first", "second.destroy", "clerk leaves first", "first.destroy", "clerk leaves first"], heard);
+        Assert.Null(Chief.instance);
+
+        Scene.Current.Add(new("third") { Components = [new Chief()] }).Destroy();
+        Assert.Null(Chief.instance);
+    }
 }

@@ -34,6 +34,14 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void A_wait_of_an_hour_ends_at_its_second()
+    {
+        runner.Run(Each(Wait.RealSeconds(3600)));
+        host.Run(3610);
+        Assert.Equal(3600, frames[1] / 60f, 0.1f);
+    }
+
+    [Fact]
     public void Game_time_that_stands_still_holds_scaled_waits_only()
     {
         Clock.Scale = 0;

@@ -20,7 +20,7 @@ public sealed class TestComponent : Component
             toggleObject.Active = !toggleObject.Active;
         else if (Clock.Scale != 0)
             Clock.Scale = 0;
-        else if (GameManager.Instance.Alive() is { } game)
+        else if (GameManager.Instance is { } game)
             game.RefreshGameTimeScale();
         else
             Clock.Scale = 1;

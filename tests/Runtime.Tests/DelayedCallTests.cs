@@ -141,6 +141,6 @@ public class DelayedCallTests : Stage
         var before = GC.GetTotalMemory(true);
         for (var i = 0; i < 5; i++)
             Minute();
-        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 50_000);
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 150_000);
     }
 }

@@ -49,6 +49,20 @@ public class GuildTests
     }
 
     [Fact]
+    public async Task Who_lifts_his_guild_to_a_level_hears_of_it_in_his_reply()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["dia"] = 5000 });
+        await player.Send("/setUpGuild", new() { ["guildName"] = "새벽별" });
+        server.Database(data => data.Run($"update guild set exp = 985"));
+        Assert.Null((await Fight())["reservedGuildInfos"]);
+        Assert.Equal("2", (string?)(await Fight())["reservedGuildInfos"]!["changeLevel"]);
+
+        Task<JsonObject> Fight() => player.Send("/addGuildDamage", new() { ["damage"] = 1 });
+    }
+
+    [Fact]
     public async Task An_empty_world_is_alive_on_every_day_and_writes_nothing()
     {
         await using var server = await TestServer.Start(seededPlayers: 240);

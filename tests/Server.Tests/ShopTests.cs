@@ -99,6 +99,20 @@ public class ShopTests
     }
 
     [Fact]
+    public async Task A_buff_is_filled_up_to_a_day_and_no_advertisement_is_watched_for_nothing()
+    {
+        var (server, player) = await OpenShop();
+        await using var _ = server;
+        for (var i = 0; i < 24; i++)
+            await Watch();
+        Assert.Equal(Refusal.BuffFull, (string?)(await Watch())["failReason"]);
+        server.Clock.Time = server.Clock.Time.AddMinutes(11);
+        Assert.Equal("2026-03-11 15:11:00", (string?)(await Watch())["myDateTime"]!["attack"]);
+
+        Task<JsonObject> Watch() => player.Send("/getBuff", new() { ["type"] = "attack" });
+    }
+
+    [Fact]
     public async Task Liberations_take_their_time_or_their_price()
     {
         var (server, player) = await OpenShop();

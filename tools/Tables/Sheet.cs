@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Microsoft.VisualBasic.FileIO;
 
 namespace Orvantis.Tables;
 
@@ -58,14 +57,16 @@ public sealed class Sheet
     /// <summary>Lines from a file, each with its number.</summary>
     public static IEnumerable<(int Line, Dictionary<string, string> Cells)> Read(string file)
     {
-        using var parser = new TextFieldParser(file) { TrimWhiteSpace = false, TextFieldType = FieldType.Delimited, Delimiters = [","] };
-        var header = parser.ReadFields() ?? [];
-        while (!parser.EndOfData)
+        List<string>? header = null;
+        foreach (var (line, cells) in CsvText.Records(File.ReadAllText(file)))
         {
-            var line = (int)parser.LineNumber;
-            var cells = parser.ReadFields()!;
-            if (cells.Length > header.Length)
-                throw new InvalidDataException($"{file}, line {line}: {cells.Length} cells, but {header.Length} columns.");
+            if (header is null)
+            {
+                header = cells;
+                continue;
+            }
+            if (cells.Count > header.Count)
+                throw new InvalidDataException($"{file}, line {line}: {cells.Count} cells, but {header.Count} columns.");
             yield return (line, header.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second));
         }
     }

@@ -29,7 +29,10 @@ public static partial class ListExtensions
     public static T GetAt<T>(this IEnumerable<T> list, int idx) => list.ElementAt(GetCanonicalIndex(list.Count(), idx));
     public static void SetAt<T>(this IList<T> list, int idx, T value) => list[GetCanonicalIndex(list.Count, idx)] = value;
 
-    /// <summary>Without the end; an end of 0 means all the rest.</summary>
+    /// <summary>
+    /// Without the end; an end of 0 means all the rest. A List has another Slice of its own, with a length, which the compiler prefers:
+    /// for a List call <c>ListExtensions.Slice(list, …)</c>.
+    /// </summary>
     public static List<T> Slice<T>(this IEnumerable<T> list, int startIndex = 0, int endIndex = 0)
     {
         var (start, length) = Window(list.Count(), startIndex, endIndex);

@@ -169,21 +169,68 @@ public static partial class FastJson
         return ParseNode(parser.TextFrom(start));
     }
 
-    /// <summary>A dynamic JSON value; every fault of the text is a FormatException.</summary>
+    /// <summary>A dynamic JSON value, also of what this codec writes beyond JSON; every other fault of the text is a FormatException.</summary>
     public static JsonNode? ParseNode(string text)
     {
         try
         {
-            return JsonNode.Parse(text, null, new()
-            {
-                AllowTrailingCommas = true,
-                CommentHandling = JsonCommentHandling.Skip,
-                MaxDepth = DeepestNode,
-            });
+            return ParseStrictly(text);
         }
-        catch (JsonException error)
+        catch (JsonException)
         {
-            throw new FormatException(error.Message, error);
+            var parser = new JsonParser(text, commentSupport: false);
+            var node = ReadNode(parser, 0);
+            parser.Trim();
+            return parser.End ? node : throw parser.CreateFormatException();
+        }
+    }
+
+    static JsonNode? ParseStrictly(string text) =>
+        JsonNode.Parse(text, null, new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, MaxDepth = DeepestNode });
+
+    /// <summary>Numbers as keys, control characters in texts, and numbers that are none, which become texts.</summary>
+    static JsonNode? ReadNode(JsonParser parser, int depth)
+    {
+        if (depth > DeepestNode)
+            throw parser.CreateFormatException();
+        switch (parser.PeekWithTrim())
+        {
+            case '{':
+                var json = new JsonObject();
+                parser.Read();
+                while (parser.PeekWithTrim() != '}')
+                {
+                    var key = parser.Peek() == '"' ? parser.ReadString()! : parser.ReadToken().TrimEnd();
+                    parser.ReadSpecifyChar(':');
+                    json[key] = ReadNode(parser, depth + 1);
+                    if (!HasMore(parser, '}'))
+                        return json;
+                }
+                parser.Read();
+                return json;
+            case '[':
+                var items = new JsonArray();
+                parser.Read();
+                while (parser.PeekWithTrim() != ']')
+                {
+                    items.Add(ReadNode(parser, depth + 1));
+                    if (!HasMore(parser, ']'))
+                        return items;
+                }
+                parser.Read();
+                return items;
+            case '"':
+                return JsonValue.Create(parser.ReadString());
+            default:
+                var word = parser.ReadToken().TrimEnd();
+                try
+                {
+                    return word is "NaN" or "Infinity" or "-Infinity" ? JsonValue.Create(word) : ParseStrictly(word);
+                }
+                catch (JsonException)
+                {
+                    throw parser.CreateFormatException();
+                }
         }
     }
 }

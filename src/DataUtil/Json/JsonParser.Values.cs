@@ -117,7 +117,14 @@ public sealed partial class JsonParser
 
     int Digit(char digit) => char.IsAsciiDigit(digit) ? digit - '0' : throw CreateFormatException();
 
-    internal double ReadDouble() => double.Parse(ReadTokenSpan(), NumberStyles.Float, CultureInfo.InvariantCulture);
-    internal float ReadFloat() => float.Parse(ReadTokenSpan(), NumberStyles.Float, CultureInfo.InvariantCulture);
+    /// <summary>What is no number came as a text if it has passed through a dynamic value.</summary>
+    ReadOnlySpan<char> ReadNumberSpan()
+    {
+        var token = ReadTokenSpan();
+        return token is "\"NaN\"" or "\"Infinity\"" or "\"-Infinity\"" ? token[1..^1] : token;
+    }
+
+    internal double ReadDouble() => double.Parse(ReadNumberSpan(), NumberStyles.Float, CultureInfo.InvariantCulture);
+    internal float ReadFloat() => float.Parse(ReadNumberSpan(), NumberStyles.Float, CultureInfo.InvariantCulture);
     internal decimal ReadDecimal() => decimal.Parse(ReadTokenSpan(), NumberStyles.Number, CultureInfo.InvariantCulture);
 }

@@ -138,10 +138,10 @@ internal sealed unsafe class StandardProgram
             c = more.y > 0.5 ? change(lay(c, light)) : lay(change(c), light);
 
             vec2 at = (uv - bounds.xy) / (bounds.zw - bounds.xy) - 0.5;
-            float along = at.x * cos(shine.y) + at.y * sin(shine.y) + 0.5;
-            float band = 1.0 - smoothstep(0.0, shine.z, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
+            float along = (at.x * cos(shine.y) + at.y * sin(shine.y) + 0.4 * at.y) / 1.4 + 0.5; // it leans
+            float band = 1.0 - smoothstep(0.0, shine.z * 0.7, abs(along - (shine.x * (1.0 + 2.0 * shine.z) - shine.z)));
             if (shine.x > 0.0)
-                c.rgb += shineColor.rgb * c.a * band * shine.w * 0.5;
+                c.rgb += shineColor.rgb * c.a * band * shine.w * 0.25;
 
             float bright = dot(c.rgb, vec3(0.299, 0.587, 0.114));
             if (stripes.a > 0.0)

@@ -10,7 +10,9 @@ internal static class Waits
         /// <summary>A routine, or the rest of a task.</summary>
         public object Then;
         public int Frame;
-        public float Passed;
+
+        /// <summary>In a float, waits of hours would end minutes early or late.</summary>
+        public double Passed;
     }
 
     sealed class Queue
@@ -103,11 +105,11 @@ internal static class Waits
                 return true;
             case WaitKind.Seconds when Clock.Frame > waiting.Frame:
                 waiting.Passed += Clock.Delta;
-                return waiting.Passed >= wait.Span;
+                return (float)waiting.Passed >= wait.Span;
             case WaitKind.RealSeconds when Clock.Frame > waiting.Frame:
                 waiting.Passed += Clock.RealDelta;
                 waiting.Frame = Clock.Frame; // several fixed steps share one frame
-                return waiting.Passed >= wait.Span;
+                return (float)waiting.Passed >= wait.Span;
             case WaitKind.Frame or WaitKind.Steps or WaitKind.Work:
                 return Clock.Frame > waiting.Frame && wait.What is not (Routine { IsRunning: true } or Task { IsCompleted: false });
             default:

@@ -48,6 +48,7 @@ internal static class Lifecycle
     public static void Enter(Component component)
     {
         UpdateJoined(component);
+        Managers.Enter(component);
         Create(component);
         Enable(component);
     }
@@ -56,7 +57,10 @@ internal static class Lifecycle
     {
         MainThread.Enter();
         for (var i = 0; i < entering.Count; i++)
+        {
             UpdateJoined(entering[i]);
+            Managers.Enter(entering[i]);
+        }
         for (var i = 0; i < entering.Count; i++)
             Create(entering[i]);
         for (var i = 0; i < entering.Count; i++)

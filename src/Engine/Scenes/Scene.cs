@@ -56,7 +56,10 @@ public sealed partial class Scene
     void Clear()
     {
         IsLoaded = false;
-        while (RootParts.Count > 0)
-            RootParts[0].Destroy();
+        Managers.KeepDuring(() =>
+        {
+            while (RootParts.Count > 0)
+                RootParts[0].Destroy();
+        });
     }
 }

@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 /// <summary>Floats over a fighter of the side view: his life, element, level and effects, and the special skill that he begins.</summary>
 public sealed partial class GaugeBar : Component
 {
-    /// <summary>Seconds that a skill is announced.</summary>
+    /// <summary>Seconds that a skill is announced, even if it is over sooner.</summary>
     const float SkillTime = 1.2f;
 
     static SceneObject? parent;
@@ -26,6 +26,7 @@ public sealed partial class GaugeBar : Component
     Mover? mover;
     SkillUser? skillUser;
     AttributeContainer? attr;
+    double skillShownAt;
 
     static StageSystem? Stage => StageSystem.instance;
     static bool IsRaid => Stage is { currentRaidNum: >= 1 };
@@ -127,7 +128,13 @@ public sealed partial class GaugeBar : Component
         Tween.KillOf(this);
         imageSkillIcon.Sprite = skill.skillIcon;
         skillHolder.Active = true;
-        this.DODelayCall(SkillTime, () => skillHolder.Active = false);
+        skillShownAt = Clock.Now;
+    }
+
+    void OnCompleteSkill(Skill skill)
+    {
+        if (skill.type == SkillType.Special)
+            this.DODelayCall(MathF.Max(0, (float)(skillShownAt + SkillTime - Clock.Now)), () => skillHolder.Active = false);
     }
 
     void OnCancelSkillByForcer(SkillUser user) => skillHolder.Active = false;
@@ -143,6 +150,7 @@ public sealed partial class GaugeBar : Component
         if (skillUser is not null)
         {
             skillUser.eventStartSkill += OnStartSkill;
+            skillUser.eventCompleteSkill += OnCompleteSkill;
             skillUser.eventCancelSkillByForcer += OnCancelSkillByForcer;
         }
         if (attr is not null)
@@ -160,6 +168,7 @@ public sealed partial class GaugeBar : Component
         if (skillUser is not null)
         {
             skillUser.eventStartSkill -= OnStartSkill;
+            skillUser.eventCompleteSkill -= OnCompleteSkill;
             skillUser.eventCancelSkillByForcer -= OnCancelSkillByForcer;
         }
         if (attr is not null)

@@ -12,7 +12,20 @@ public sealed partial class Mover
         }
 
         SetPosition(place);
-        eventMove?.Invoke(this);
+        TellMove();
+    }
+
+    void TellMove()
+    {
+        isTellingMove = true;
+        try
+        {
+            eventMove?.Invoke(this);
+        }
+        finally
+        {
+            isTellingMove = false;
+        }
     }
 
     void Arrive()
@@ -21,7 +34,7 @@ public sealed partial class Mover
         Enabled = false;
         SetPosition(goal);
         targetCollider = null;
-        eventMove?.Invoke(this);
+        TellMove();
         eventArrive?.Invoke(this);
         eventArriveEngine.Raise(this);
     }

@@ -29,7 +29,7 @@ public sealed partial class Mover : ActionBehaviour
     public AttributeContainer? ownerAttr;
     public float startZ;
 
-    bool firstSetDestination;
+    bool firstSetDestination, isTellingMove;
 
     /// <summary>Where frames show it, and where it truly is.</summary>
     Vector3 updatePosition, fixedUpdatePosition;
@@ -100,9 +100,10 @@ public sealed partial class Mover : ActionBehaviour
         MoveAtOnce();
     }
 
+    /// <summary>Not while it tells of a move: whoever aims anew at each of them would never come to an end.</summary>
     void MoveAtOnce()
     {
-        if (currentSpeed == float.MaxValue)
+        if (currentSpeed == float.MaxValue && !isTellingMove)
             OnFixedStep();
     }
 

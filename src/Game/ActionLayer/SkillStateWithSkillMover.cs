@@ -67,7 +67,8 @@ public sealed class SkillStateWithSkillMover : SkillState
 
     public override void OnFixedStep()
     {
-        if (currentState is State.Ready or State.Moving || remainStateTime <= 0 || (remainStateTime -= Clock.Step) > 0)
+        // A step may have run over by more than the whole rest: then it ends here.
+        if (currentState is State.Ready or State.Moving || remainStateTime <= 0 && !usingSkill || (remainStateTime -= Clock.Step) > 0)
             return;
 
         if (currentState == State.Recover)

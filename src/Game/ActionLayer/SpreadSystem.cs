@@ -12,7 +12,6 @@ public sealed class SpreadSystem : Component
     /// <summary>By team.</summary>
     public readonly List<Life>[] battleLifes = [[], []];
 
-    public override void OnCreate() => instance = this;
     public override void OnDestroy() => RemoveBattleCharacters();
 
     public void SetBattleCharacters(int idx, List<AttributeContainer> battleCharacters)

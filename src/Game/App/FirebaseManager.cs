@@ -6,18 +6,11 @@ public sealed partial class FirebaseManager : Component
     [Manager]
     public static FirebaseManager? instance;
 
-    public override void OnCreate()
-    {
-        instance = this;
-        StartChat();
-    }
+    public override void OnCreate() => StartChat();
 
     public override void OnStart() => StartSignIn();
 
-    public override void OnDestroy()
-    {
-        EndChat();
-    }
+    public override void OnDestroy() => EndChat();
 
     /// <summary>The store's page for reviews.</summary>
     public void RequestReview() => HttpNetworkManager.OpenURL(QELConst.marketAppUrlForReview);

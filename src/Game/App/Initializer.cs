@@ -66,7 +66,6 @@ public sealed partial class Initializer : Component
 
     public override void OnCreate()
     {
-        Instance = this;
         FindParts();
         RestartClock();
         popupAccountRestore.SceneObject.Active = false;

@@ -46,7 +46,6 @@ public sealed class PopupLounge : BaseFrame
 
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         for (var i = 0; i < posts.Length; i++)
         {

@@ -9,7 +9,7 @@ public sealed class GameManager : Component
     const float MostScale = 100, BoughtSpeed = 2;
 
     [Manager]
-    static GameManager? _instance;
+    static GameManager? _instance = null;
 
     public float cheatTimeScale = 1, storyTimeScale = 1, slowmoTimeScale = 1;
 
@@ -25,22 +25,12 @@ public sealed class GameManager : Component
     public SceneObject? pauseScreen;
 
     /// <summary>Made when the scene lacks one.</summary>
-    public static GameManager Instance
-    {
-        get
-        {
-            if (_instance == null)
-                _instance = Scene.First<GameManager>() ?? Scene.Current.Add(new SceneObject("GameManager")).Add(new GameManager());
-            return _instance;
-        }
-    }
+    public static GameManager Instance => _instance ?? Scene.First<GameManager>() ?? Scene.Current.Add(new SceneObject("GameManager")).Add(new GameManager());
 
     public override void OnCreate()
     {
-        if (_instance != null && _instance != this)
+        if (_instance != this)
             SceneObject.Destroy();
-        else
-            _instance = this;
     }
 
     /// <summary>Who buys it wants it, until he says otherwise.</summary>

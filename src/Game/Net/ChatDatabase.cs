@@ -16,7 +16,6 @@ public sealed class ChatDatabase : Component
     float wait;
     bool isWanted;
 
-    public override void OnCreate() => instance = this;
     public override void OnDestroy() => Close();
 
     /// <summary>With the session of the player; a lost line is renewed with all its listeners.</summary>

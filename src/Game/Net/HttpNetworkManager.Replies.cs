@@ -17,7 +17,12 @@ public sealed partial class HttpNetworkManager
         IfRecord<List<GuildMemberInfo>>("guildMemberInfos", user.SetGuildMemberInfos);
         IfRecord<GuildInfo>("guildInfo", user.SetGuildInfo);
         if (answer["notices"] is { } notices)
-            user.SetNewNotices(FJson.Deserialize<List<QELNotice>>(WithLineBreaks(notices)));
+        {
+            // Most answers only repeat them, and a new list would start the ticker over.
+            var list = FJson.Deserialize<List<QELNotice>>(WithLineBreaks(notices)) ?? [];
+            if (FJson.Serialize(list) != FJson.Serialize(user.userInfo.notices?.Where(notice => notice != user.maintenanceNotice).ToList()))
+                user.SetNewNotices(list);
+        }
         else if (answer["maintenanceNotice"] is { } notice)
             user.SetMaintenanceNotice(FJson.Deserialize<QELNotice>(WithLineBreaks(notice))!);
         IfRecord<List<NoticeInfo>>("popNotices", user.SetPopNotices);
@@ -55,17 +60,11 @@ public sealed partial class HttpNetworkManager
     /// <summary>On top of what the player has; the totals go into the next save.</summary>
     static void AddValues(JSONObject addValues)
     {
-        var user = User.instance;
         foreach (var (name, _) in addValues)
-        {
-            var increment = addValues.GetFieldDouble(name);
-            if (RecordFields.Doubles.TryGetValue(name, out var real))
-                user.InvokeEventUpdateUserInfoDouble(name, real(user.userInfo) += increment, true);
-            else if (RecordFields.Ints.TryGetValue(name, out var whole))
-                user.InvokeEventUpdateUserInfoInt(name, whole(user.userInfo) += (int)increment, true);
+            if (RecordFields.Doubles.ContainsKey(name) || RecordFields.Ints.ContainsKey(name))
+                User.instance.Gain(name, addValues.GetFieldDouble(name));
             else if (typeof(UserInfo).GetField(name) is { } other)
                 Log.Error("Not support type : " + other.FieldType.Name);
-        }
     }
 
     public void OnMyDateTime(JSONObject dateTimeInfo)

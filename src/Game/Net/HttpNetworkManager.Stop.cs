@@ -71,10 +71,12 @@ public sealed partial class HttpNetworkManager
         }
     }
 
+    public static bool HasPage(string url) => Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
+
     /// <summary>In the player's browser; he is told when this deployment has no such page.</summary>
     public static void OpenURL(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
+        if (HasPage(url))
             App.OpenPage(url);
         else
             AlertUI.instance?.ShowAlert("아직 준비된 페이지가 없습니다.".LC());

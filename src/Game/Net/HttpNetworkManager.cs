@@ -28,14 +28,10 @@ public sealed partial class HttpNetworkManager : Component
     public event Action? eventReqQueueEmpty;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        (remainReqCheckTimeFirst, remainReqCheckTimeNormal) = (10, 4);
-    }
+    static void StaticInit() => (remainReqCheckTimeFirst, remainReqCheckTimeNormal) = (10, 4);
 
     public override void OnCreate()
     {
-        instance = this;
         ChooseServer();
         if (popupServerInfo != null)
             popupServerInfo.eventOnConfirm.Add(OnConfirmServerInfo);

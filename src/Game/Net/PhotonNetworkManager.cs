@@ -25,16 +25,9 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
     public event Action<DisconnectCause>? eventDisconnect;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
-    }
+    static void StaticInit() => (checkPingTimeout, photonVillageMaxPlayers, photonBattleMaxPlayers) = (30, 20, 5);
 
-    public override void OnCreate()
-    {
-        instance = this;
-        RoomService.Listener = this;
-    }
+    public override void OnCreate() => RoomService.Listener = this;
 
     public override void OnFrame() => RoomService.Step(Clock.RealDelta);
 

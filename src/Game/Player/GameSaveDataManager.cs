@@ -26,11 +26,7 @@ public sealed partial class GameSaveDataManager : Component
 
     static bool IsClosed => GameConst.cheatUseTestChar || HttpNetworkManager.instance is not { isFinishedNetwork: false };
 
-    public override void OnCreate()
-    {
-        instance = this;
-        App.QuitRequested += StopBeforeQuit;
-    }
+    public override void OnCreate() => App.QuitRequested += StopBeforeQuit;
 
     public override void OnDestroy()
     {

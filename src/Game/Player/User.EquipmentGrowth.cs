@@ -52,7 +52,7 @@ public sealed partial class User
             return false;
 
         stack.level++;
-        AddToDouble("cpu", -cost);
+        Spend(nameof(UserInfo.cpu), cost);
         EventChangeEquipment(row);
         AddQuestCount(QuestCsvData.Mission.useCpu, 1, null);
         Note("장비", "컴퓨터", "강화", row.name, "컴퓨터 부품", userInfo.cpu, -cost, stack.level, stack.count);

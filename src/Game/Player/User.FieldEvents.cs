@@ -44,8 +44,22 @@ public sealed partial class User
         InvokeEventUpdateUserInfoDouble(name, value, true);
     }
 
-    /// <summary>Stops at what the field can hold.</summary>
-    void AddToInt(string name, int value) => SetUserInfoInt(name, (int)Math.Min(int.MaxValue, (long)RecordFields.Ints[name](userInfo) + value));
+    /// <summary>Adds to a number of the record, whole or not, tells and marks. Stops at what the field can hold.</summary>
+    /// <returns>What the player has now.</returns>
+    public double Gain(string name, double amount)
+    {
+        if (RecordFields.Doubles.TryGetValue(name, out var real))
+        {
+            SetUserInfoDouble(name, real(userInfo) + amount);
+            return real(userInfo);
+        }
 
-    void AddToDouble(string name, double value) => SetUserInfoDouble(name, RecordFields.Doubles[name](userInfo) + value);
+        ref var whole = ref RecordFields.Ints[name](userInfo);
+        SetUserInfoInt(name, (int)Math.Clamp(whole + Math.Truncate(amount), int.MinValue, int.MaxValue));
+        return whole;
+    }
+
+    /// <summary>Takes a price that the player can pay: the way back of <see cref="Gain"/>.</summary>
+    /// <inheritdoc cref="Gain" path="/returns"/>
+    public double Spend(string name, double price) => Gain(name, -price);
 }

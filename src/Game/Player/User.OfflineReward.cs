@@ -76,7 +76,7 @@ public sealed partial class User
 
         var kills = (double)elapsed * KillsPerMinute((float)((Hero?.GetPower() ?? 0) / chapter.recommendPower)) / 60;
         var gold = GetMonsterRewardGold(chapter.mobLevel, MonsterLife) * kills * FoundShare;
-        AddToDouble("gold", gold);
+        Gain(nameof(UserInfo.gold), gold);
         Note("휴식보상", "골드", "휴식보상", chapterNum.ToString(), "골드", userInfo.gold, gold, time: elapsed);
 
         // The list of drops is shared and refilled by the next roll.

@@ -93,6 +93,14 @@ public sealed partial class User
     public bool IsPurchasedMembership(int membershipDay) =>
         GetPeriodProduct(GameConst.ShopMembershipId) is >= 0 and var bought && bought / MembershipDays >= (membershipDay - 1) / MembershipDays;
 
+    /// <summary>A membership or pass that lasts: paying again would add nothing.</summary>
+    public bool StillLasts(string productId) => productId switch
+    {
+        GameConst.ShopMembershipId => IsPurchasedMembership((GetQuestInfo("attendance")?.level ?? 1) + 1),
+        GameConst.BattlePassShopItemId => IsPurchasedCurrentSeasonPass(),
+        _ => false,
+    };
+
     /// <summary>The marks end with the program, the record tells it after another start.</summary>
     public bool IsPurchasedWeeklyProduct(int dayOfWeek) =>
         purchasedWeeklyProducts.GetValueOrDefault(dayOfWeek) || userInfo.periodProducts.Keys.Any(id => ShopCsvData.dict.GetValueOrDefault(id)?.weeklyIntIdx == dayOfWeek);

@@ -37,7 +37,7 @@ public sealed partial class User
         var coins = GameConst.GuildDailyQuestReward * claimed;
         if (coins < 1 || userInfo.guildIdx < 1)
             return;
-        AddToInt("guildCoin", coins);
+        Gain(nameof(UserInfo.guildCoin), coins);
         rewards.Add(new QELReward(QELReward.Type.guildCoin, coins));
     }
 

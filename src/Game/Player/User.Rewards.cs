@@ -56,10 +56,10 @@ public sealed partial class User
         switch (reward.type)
         {
             case QELReward.Type.gold:
-                AddToDouble("gold", reward.amount > 0 && reward.doubleAmount == 0 ? reward.amount : reward.doubleAmount);
+                Gain(nameof(UserInfo.gold), reward.amount > 0 && reward.doubleAmount == 0 ? reward.amount : reward.doubleAmount);
                 break;
             case QELReward.Type.cpu or QELReward.Type.abilityCoin or QELReward.Type.powerCoin or QELReward.Type.darkMatter or QELReward.Type.quantum or QELReward.Type.patternCoin:
-                AddToDouble(reward.type.ToString(), Math.Max(reward.doubleAmount, reward.amount));
+                Gain(reward.type.ToString(), Math.Max(reward.doubleAmount, reward.amount));
                 break;
             case QELReward.Type.equipment:
                 GiveEquipment(reward, level, cause, resourceType, resource, resourceDelta);
@@ -84,10 +84,9 @@ public sealed partial class User
             default:
                 if (!CountedRewards.TryGetValue(reward.type, out var name))
                     break;
-                var field = reward.type.ToString();
-                AddToInt(field, reward.amount);
+                var owned = Gain(reward.type.ToString(), reward.amount);
                 if (name is not null)
-                    Note(eventName, type, cause, detail, name, userInfo.GetIntValue(field), reward.amount, level, count, rate, time, result);
+                    Note(eventName, type, cause, detail, name, owned, reward.amount, level, count, rate, time, result);
                 break;
         }
     }

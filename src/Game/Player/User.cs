@@ -32,8 +32,6 @@ public sealed partial class User : Component
         guildBattleIncreaseLevel = 8;
     }
 
-    public override void OnCreate() => instance = this;
-
     public override void OnStart() => ListenToTeleports();
 
     public override void OnFrame() => Step(Clock.RealDelta);

@@ -9,15 +9,11 @@ public sealed partial class UserInfo
     {
         var free = Math.Min(amount, Math.Max(dia, 0));
         if (free > 0 || amount == 0)
-            Spend(ref dia, "dia", "무료보석", free);
+            Spend(nameof(dia), "무료보석", free);
         if (amount > free)
-            Spend(ref cashDia, "cashDia", "유료보석", amount - free);
+            Spend(nameof(cashDia), "유료보석", amount - free);
 
-        void Spend(ref int gems, string field, string resourceType, int spent)
-        {
-            gems -= spent;
-            User.instance.InvokeEventUpdateUserInfoInt(field, gems, true);
-            User.Note(eventName, type, cause, detail, resourceType, gems, -spent, level, count, rate, time, result);
-        }
+        void Spend(string gems, string resourceType, int spent) =>
+            User.Note(eventName, type, cause, detail, resourceType, User.instance.Spend(gems, spent), -spent, level, count, rate, time, result);
     }
 }

@@ -29,7 +29,6 @@ public sealed partial class CharacterIconSystem : Component
 
     public override void OnCreate()
     {
-        instance = this;
         tierBaseFrame = Assets.Get<Sprite>("UI/cell-common");
         adFrame = Assets.Get<Sprite>("UI/cell-legend");
         tierEmptyBack = Assets.Get<Sprite>("UI/panel");

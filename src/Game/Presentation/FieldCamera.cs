@@ -21,8 +21,6 @@ public sealed class FieldCamera : Component
 
     Vector2 half;
 
-    public override void OnCreate() => Instance = this;
-
     internal void SetBounds(MapEdges? edges) => half = (edges?.Size ?? default) / 2;
 
     /// <summary>At once, as after a journey.</summary>

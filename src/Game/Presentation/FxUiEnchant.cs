@@ -17,12 +17,6 @@ public sealed class FxUiEnchant : FxUiPlayer
 
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool];
 
-    public override void OnCreate()
-    {
-        base.OnCreate();
-        Instance = this;
-    }
-
     public SceneObject? UIEnchantEffect(float dur, float startAlpha, float scale, Color? color, Vector3 pos, float delay, FxUiEnchantType fxType)
     {
         var fades = TakeSlot();

@@ -10,12 +10,6 @@ public sealed class FxUiEnchant2 : FxUiPlayer
 
     protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool];
 
-    public override void OnCreate()
-    {
-        base.OnCreate();
-        Instance = this;
-    }
-
     /// <summary>Below 0 it stays until it is stopped.</summary>
     public void UIEnchantEffect(float dur, float startAlpha, float scale, Vector3 pos, float delay)
     {

@@ -9,6 +9,7 @@ public sealed partial class PowerSaving : Component
 
     /// <summary>Effects, sounds and the back key rest.</summary>
     public static bool isPowerSaving;
+
     [Manager]
     public static PowerSaving? Instance;
 
@@ -30,7 +31,6 @@ public sealed partial class PowerSaving : Component
 
     public override void OnCreate()
     {
-        Instance = this;
         if (Camera.Main is { } field)
             camerasToTurnOff.Add(field);
         exitDragSlider?.Changed.Add(OnChangeSlider);

@@ -13,8 +13,7 @@ public sealed class ShadowManager : Component
     [AtLoad]
     static void StaticInit() => (isRealShadows, EventChangeShadows) = (0, null);
 
-    public override void OnCreate() => (instance, isRealShadows) = (this, Preferences.GetInt(Preference, 1));
-
+    public override void OnCreate() => isRealShadows = Preferences.GetInt(Preference, 1);
     public static void ToggleShadow()
     {
         isRealShadows = 1 - isRealShadows;

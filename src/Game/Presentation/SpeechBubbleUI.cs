@@ -18,6 +18,9 @@ public sealed partial class SpeechBubbleUI : Component
 
     /// <summary>Widest text as a part of the screen.</summary>
     public float maxWidthPercentInScreen = 0.5f;
+
+    /// <summary>Hangs over the middle of whoever speaks, so that it covers no neighbour.</summary>
+    public bool isCentred;
     public bool positionClampingInScreen = true;
     public SpeechBubbleUITailDirection tailDirection;
     public SpeechBubbleUITailDirectionV tailDirectionV = SpeechBubbleUITailDirectionV.Down;
@@ -102,7 +105,7 @@ public sealed partial class SpeechBubbleUI : Component
     /// <summary>Hangs the tail where it belongs; answers the way from its point to the middle of the bubble.</summary>
     Vector2 TurnToTail(Vector2 size)
     {
-        var aside = MathF.Max(0, size.X / 2 - TailInset) * (tailDirection == SpeechBubbleUITailDirection.Left ? 1 : -1);
+        var aside = isCentred ? 0 : MathF.Max(0, size.X / 2 - TailInset) * (tailDirection == SpeechBubbleUITailDirection.Left ? 1 : -1);
         var isUp = tailDirectionV == SpeechBubbleUITailDirectionV.Up;
         tail.UiRect!.AnchoredPosition = new(-aside, isUp ? size.Y + TailReach : -TailReach);
         tail.LocalScale = new(1, isUp ? -1 : 1, 1);
@@ -134,6 +137,8 @@ public sealed partial class SpeechBubbleUI : Component
     public static SceneObject Build(bool hasButton)
     {
         var speech = new SpeechBubbleUI { group = new() { BlocksPointer = hasButton } };
+        if (!hasButton)
+            (speech.isCentred, speech.maxWidthPercentInScreen) = (true, 0.21f);
         speech.bubble = Speech(out speech.bubbleText);
         speech.tail = speech.bubble.Find("Tail")!;
         var whole = new SceneObject(hasButton ? "SpeechBubbleWarning" : "SpeechBubble")

@@ -22,7 +22,7 @@ public sealed partial class VfxUtil
     {
         var pool = new ZvObjectPool();
         pool.SetProperties(SpeechBubbleUI.Build(hasButton), 3, "SpeechBubbles", autoResize: true, worldPositionStays: false);
-        if (hasButton && PadComponent.instance.Alive()?.SceneObject is { Parent: { } battleScreen } pad)
+        if (hasButton && PadComponent.instance?.SceneObject is { Parent: { } battleScreen } pad)
         {
             // Over the steering pad, which would take the press, and under the plates. Advice ends with the map that it was given for.
             var advice = new SceneObject("Advice") { UiRect = UiRect.Fill(), Components = [pool] };

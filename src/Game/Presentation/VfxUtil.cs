@@ -9,8 +9,6 @@ public sealed partial class VfxUtil : Component
     public static int FPSMedium = 60;
     public static int FPSHigh = 120;
 
-    public override void OnCreate() => Instance = this;
-
     /// <summary>0 low, 1 medium, 2 high.</summary>
     public static void ChangeFPS(int fpsType)
     {

@@ -83,6 +83,7 @@ public partial class QELReward
     public string GetShopRewardText() => type switch
     {
         Type.adRemove => "광고 제거\n구입시 광고 제거".LC(),
+        Type.etc when ShopCsvData.dict.TryGetValue(id ?? "", out var product) => $"{product.name}\n{product.desc}",
         Type.craft => $"{CraftCsvData.dict[id!].name} +{amount.ToString("N0", LocalizeManager.instance?.localCultureInfo ?? CultureInfo.InvariantCulture)}",
         _ => GetShopRewardTextFromType(type, amount),
     };

@@ -170,7 +170,7 @@ static partial class GameCanvas
         var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
             [
                 new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
-                new("랭킹", GuildRankingPanel.Build(GuildRankingPanel.RankType.Top50)), new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)), new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
+                new("랭킹", GuildRankingPanel.Build()), new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)), new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
             ], Money("allDia", "guildCoin")).With(manager);
         manager.guildTabMenu = ways.guildFrame_TabMenu;
         info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);

@@ -8,14 +8,15 @@ public sealed partial class AlertUI : Component
     // From the top of the screen; the second one leaves the banner of a cleared stage and the name of the next one free.
     const float Place = 160, PlaceBelowBanner = 340;
 
+    // The header of an open window: tabs and first rows below it stay free.
+    const float PlaceOnWindow = 97;
+
     [Manager]
     public static AlertUI? instance;
 
     public Image? imageAlert;
     public Label? textAlert;
     public int delayCallId = -1;
-
-    public override void OnCreate() => instance = this;
 
     public override void OnDestroy()
     {
@@ -31,7 +32,7 @@ public sealed partial class AlertUI : Component
             return;
 
         var isBannerSeen = BaseFrame.showCount == 0 && AlertReward.instance is { imageAlert.InPlay: true };
-        imageAlert.SceneObject.UiRect!.AnchoredPosition = new(0, isBannerSeen ? -PlaceBelowBanner : -Place);
+        imageAlert.SceneObject.UiRect!.AnchoredPosition = new(0, isBannerSeen ? -PlaceBelowBanner : BaseFrame.showCount > 0 ? -PlaceOnWindow : -Place);
         imageAlert.SceneObject.Active = true;
         message ??= "경고".LC();
         if (message.Length > MostLetters)

@@ -17,16 +17,9 @@ public sealed class BackButtonManager : Component
     public readonly EngineEvent eventClear = new();
     public readonly EngineEvent eventChangeStack = new();
 
-    public override void OnCreate()
-    {
-        instance = this;
-        popupTerminate?.eventOnConfirm.Add(OnConfirmQuit);
-    }
+    public override void OnCreate() => popupTerminate?.eventOnConfirm.Add(OnConfirmQuit);
 
-    public override void OnDestroy()
-    {
-        popupTerminate.Alive()?.eventOnConfirm.Remove(OnConfirmQuit);
-    }
+    public override void OnDestroy() => popupTerminate.Alive()?.eventOnConfirm.Remove(OnConfirmQuit);
 
     public void AddBackButtonStack(SceneObject frame, Button? buttonClose, Action action)
     {

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A question with confirm and cancel; it may name a price and show an item.</summary>
 public partial class PopupConfirm : ConfirmFrame
 {
-    [Manager]
+    [Manager(ByHand = true)]
     public static PopupConfirm? instance;
 
     /// <summary>Without it the popup knows no prices.</summary>

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A notice with one button; its window may be given another size.</summary>
 public sealed partial class PopupSimpleConfirm : ConfirmFrame
 {
-    [Manager]
+    [Manager(ByHand = true)]
     public static PopupSimpleConfirm? instance;
 
     UiRect? frameRect, frameImageRect;

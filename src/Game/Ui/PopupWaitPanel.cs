@@ -6,9 +6,5 @@ public sealed partial class PopupWaitPanel : BaseFrame
     [Manager]
     public static PopupWaitPanel? instance;
 
-    public override void OnCreate()
-    {
-        instance = this;
-        RefreshSetup();
-    }
+    public override void OnCreate() => RefreshSetup();
 }

@@ -4,12 +4,18 @@ namespace Orvantis.Game;
 public interface IExplained
 {
     string? Explanation { get; }
+
+    /// <summary>Stands beside the text: a frame and what is in it.</summary>
+    (Sprite? Frame, Sprite? Icon) Portrait => default;
 }
 
 /// <summary>The one bubble that explains things; it stays by what it explains and inside the screen.</summary>
 public sealed class TooltipUI : Component
 {
-    const float FadeTime = 0.15f, Gap = 12;
+    const float FadeTime = 0.15f, Gap = 12, PortraitSize = 76;
+
+    // Long texts stay longer, and leave slowly.
+    const float LetterTime = 0.01f, LeaveTime = 0.5f;
 
     // A pointer that only passes by asks nothing.
     const float RestTime = 0.4f;
@@ -20,6 +26,7 @@ public sealed class TooltipUI : Component
     public Label text;
     public CanvasGroup group;
     public SceneObject bubble, tail;
+    public Image portraitFrame, portraitIcon;
 
     SceneObject? target;
     double endsAt, restsSince;
@@ -31,10 +38,13 @@ public sealed class TooltipUI : Component
         var tooltip = new TooltipUI { group = new() { BlocksPointer = false } };
         var bubble = Widgets.Tooltip(out tooltip.text).As(out tooltip.bubble).With(tooltip.group);
         tooltip.tail = bubble.Find("Tail")!;
+        var line = bubble.Need<Stack>();
+        (line.Down, line.Spacing) = (false, 12);
+        bubble.Children.Add(Picture(out tooltip.portraitFrame, "", PortraitSize)
+            .Under(Picture(out tooltip.portraitIcon, "", PortraitSize * 0.76f).In(new() { Size = new(PortraitSize * 0.76f) })).Hidden());
+        tooltip.portraitFrame.SceneObject.SiblingIndex = 0;
         return Widgets.Board("Tooltip", tooltip, bubble.Hidden());
     }
-
-    public override void OnCreate() => instance = this;
 
     public void Show(string message, SceneObject target, float seconds = 2)
     {
@@ -46,13 +56,22 @@ public sealed class TooltipUI : Component
 
     public void ShowSilently(string message, SceneObject target, float seconds = 2)
     {
-        (this.target, endsAt, text.Text, isByRest) = (target, Clock.RealNow + seconds, message, false);
+        (this.target, endsAt, text.Text, isByRest) = (target, Clock.RealNow + seconds + message.Length * LetterTime, message, false);
+        ShowPortrait(target);
         bubble.Active = true;
         bubble.UiRect!.LayOut();
         Follow();
         Tween.KillOf(group);
         group.Alpha = 0;
         group.DOFade(1, FadeTime).Real().Target(group);
+    }
+
+    /// <summary>Of the nearest thing at or above the target that explains itself.</summary>
+    void ShowPortrait(SceneObject target)
+    {
+        var (frame, icon) = (target.Get<IExplained>() ?? target.GetAbove<IExplained>())?.Portrait ?? default;
+        portraitFrame.SceneObject.Active = icon != null;
+        (portraitFrame.Sprite, portraitIcon.Sprite) = (frame, icon);
     }
 
     public void Hide()
@@ -67,10 +86,15 @@ public sealed class TooltipUI : Component
         if (!bubble.Active)
             return;
 
-        if (target == null || !target.InPlay || Clock.RealNow >= endsAt)
+        var late = (float)(Clock.RealNow - endsAt) / LeaveTime;
+        if (target == null || !target.InPlay || late >= 1)
+        {
             Hide();
-        else
-            Follow();
+            return;
+        }
+        if (late > 0)
+            group.Alpha = 1 - late;
+        Follow();
     }
 
     /// <summary>What a click would tell, or the whole of a text that had no room; it stays as long as the pointer does.</summary>

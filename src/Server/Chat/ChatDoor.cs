@@ -102,8 +102,7 @@ public sealed class ChatDoor(GameServer server)
             return;
         if (isSystem ? !MaySendSystemLine(reader) : !Passes.Take(reader.UserIdx, ChatLines.WithoutTags(message), out rank))
             return;
-        server.Database.Writer.Do(data => ChatLines.Add(data, server, channel, reader.UserIdx, message, isSystem, rank))
-            .ContinueWith(_ => Tell(channel.Name), TaskContinuationOptions.OnlyOnRanToCompletion);
+        server.Change("chat", data => ChatLines.Add(data, server, channel, reader.UserIdx, message, isSystem, rank), () => Tell(channel.Name));
     }
 
     bool MaySendSystemLine(Reader reader)

@@ -41,6 +41,6 @@ public sealed class Outbox(GameServer server)
     public void Confirm(PushLine line, long newest)
     {
         if (newest > 0)
-            server.Database.Writer.Do(data => data.Run($"delete from outbox where user_idx = {line.UserIdx} and id <= {newest}"));
+            server.Change("outbox", data => data.Run($"delete from outbox where user_idx = {line.UserIdx} and id <= {newest}"));
     }
 }

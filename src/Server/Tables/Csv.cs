@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Orvantis.Server;
 
@@ -30,7 +29,7 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     Exception Wrong(string column) => new InvalidDataException($"{file}, line {line}: \"{Text(column)}\" is no {column}.");
 }
 
-/// <summary>Reads tables: commas, quoted cells with doubled quotes, a header line of column names.</summary>
+/// <summary>Reads tables that begin with a line of column names.</summary>
 public static class Csv
 {
     /// <summary>No rows when there is no such file.</summary>
@@ -41,55 +40,11 @@ public static class Csv
 
         var rows = new List<CsvRow>();
         Dictionary<string, int>? columns = null;
-        var text = File.ReadAllText(file);
-        var (place, line) = (0, 1);
-        while (place < text.Length)
-        {
-            var first = line;
-            var cells = ReadLine(text, ref place, ref line);
-            if (cells is [""])
-                continue;
+        foreach (var (line, cells) in CsvText.Records(File.ReadAllText(file)))
             if (columns is null)
-                columns = cells.Select((name, i) => (name.Trim(), i)).DistinctBy(cell => cell.Item1).ToDictionary();
+                columns = cells.Index().DistinctBy(cell => cell.Item).ToDictionary(cell => cell.Item, cell => cell.Index);
             else
-                rows.Add(new(Path.GetFileName(file), first, columns, cells));
-        }
+                rows.Add(new(Path.GetFileName(file), line, columns, cells));
         return rows;
-    }
-
-    static List<string> ReadLine(string text, ref int place, ref int line)
-    {
-        var cells = new List<string>();
-        var cell = new StringBuilder();
-        var quoted = false;
-        for (; place < text.Length; place++)
-        {
-            var letter = text[place];
-            if (letter == '\n')
-                line++;
-            if (quoted && letter == '"' && place + 1 < text.Length && text[place + 1] == '"')
-                cell.Append(text[++place]);
-            else if (letter == '"' && (quoted || cell.ToString().Trim(' ').Length == 0))
-                quoted = !quoted;
-            else if (quoted)
-                cell.Append(letter);
-            else if (letter == ',')
-                End();
-            else if (letter == '\n')
-            {
-                place++;
-                break;
-            }
-            else if (letter != '\r')
-                cell.Append(letter);
-        }
-        End();
-        return cells;
-
-        void End()
-        {
-            cells.Add(cell.ToString().Trim(' '));
-            cell.Clear();
-        }
     }
 }

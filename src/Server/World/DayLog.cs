@@ -44,10 +44,23 @@ public sealed class DayLog : IAsyncDisposable
         {
             var day = clock.Day();
             foreach (var kind in Take().GroupBy(line => line.Kind, line => line.Line))
-                await File.AppendAllLinesAsync(Path.Combine(folder, $"{kind.Key}-{Moments.Number(day)}.log"), kind);
+                await Try(() => File.AppendAllLinesAsync(Path.Combine(folder, $"{kind.Key}-{Moments.Number(day)}.log"), kind));
             if (day != cleaned)
-                DeleteOld(cleaned = day);
+                await Try(() => DeleteOld(cleaned = day));
             await Task.Delay(500, end.Token).ContinueWith(_ => { });
+        }
+    }
+
+    /// <summary>On a full disk these lines are lost, and the log goes on with the next.</summary>
+    static async Task Try(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Nobody else could be told.
         }
     }
 
@@ -57,11 +70,12 @@ public sealed class DayLog : IAsyncDisposable
             yield return line;
     }
 
-    void DeleteOld(long day)
+    Task DeleteOld(long day)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*-????????.log"))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file)[^8..], out var number) && number < Moments.Number(day - DaysKept))
                 File.Delete(file);
+        return Task.CompletedTask;
     }
 
     public async ValueTask DisposeAsync()

@@ -5,8 +5,8 @@ namespace Orvantis.Server;
 /// <summary>Seasons, events and hot times: all of them follow from the clock.</summary>
 public sealed class Events(string content)
 {
-    static readonly string[] OddSeason = ["missionEvent", "changeEvent", "attendance", "dice"];
-    static readonly string[] EvenSeason = ["missionEvent2", "changeEvent2", "roulette", "attendance2"];
+    static readonly string[] OddSeason = ["missionEvent", "changeEvent", "attendance", "dice", "battlePass"];
+    static readonly string[] EvenSeason = ["missionEvent2", "changeEvent2", "roulette", "attendance2", "battlePass2"];
 
     readonly List<CsvRow> hotTimes = Csv.Read(Path.Combine(content, "World", "HotTimes.csv"));
 

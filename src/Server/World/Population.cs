@@ -30,12 +30,13 @@ public sealed record SeededPlayer(int UserIdx, string Name, double Pace, long Bo
     }
 }
 
-/// <summary>The players of an empty world: written once, at the first start, and making room for real ones.</summary>
+/// <summary>The players of an empty world, and what it tells newcomers: written once, at the first start, and making room for real ones.</summary>
 public sealed class Population(GameServer server)
 {
     const int Guilds = 12;
     const int MembersOfGuild = 12;
     const int OldestDays = 120;
+    const int YearsOfNotices = 50;
 
     volatile IReadOnlyDictionary<int, SeededPlayer> players = new Dictionary<int, SeededPlayer>();
 
@@ -53,6 +54,11 @@ public sealed class Population(GameServer server)
 
         var dice = new Random(20458);
         var now = server.Clock.Now;
+        foreach (var notice in Csv.Read(Path.Combine(server.Settings.Content, "World", "Notices.csv")))
+            data.Run($"""
+                insert into notice (kind, title_kr, title_en, message_kr, message_en, from_at, until_at)
+                values ('pop', {notice.Text("title_kr")}, {notice.Text("title_en")}, {notice.Text("message_kr")}, {notice.Text("message_en")}, {now}, {now + YearsOfNotices * 365L * Moments.Day})
+                """);
         var names = Csv.Read(Path.Combine(server.Settings.Content, "World", "Names.csv")).Select(row => row.Text("name")).Take(server.Settings.SeededPlayers);
         var made = new List<int>();
         foreach (var name in names)

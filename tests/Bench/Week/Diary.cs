@@ -47,6 +47,7 @@ static class Diary
                 player.GoOn();
                 game.Host.Run((float)LookAtGold);
             }
+            player.Tend(); foreach (var t in Scene.All<TabItem>()) if (t.tabIconNotice is { SceneObject.Active: true }) Console.Error.WriteLine($"{when} lit {t.linkedObject?.Name} {t.SceneObject.GetAbove<BaseFrame>()?.SceneObject.Name} {t.SceneObject.GetBelow<Label>()?.Text}");
             return Visit.Now(when, player, purse);
         }
     }

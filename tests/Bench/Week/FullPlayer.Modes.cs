@@ -4,34 +4,32 @@ using Mode = Orvantis.Game.BattlePanel.Type;
 
 namespace Orvantis.Bench.Week;
 
-// Battle modes: as many fights as there is time for, each a step higher as long as he wins; the other keys are swept.
+// Battle modes: as many fights as there is time for, each a step higher until he loses; the other keys are swept.
 sealed partial class FullPlayer
 {
     const float LongestFight = 300, Travel = 60;
 
     static readonly Mode[] modes = [Mode.Arcade, Mode.Vr, Mode.Dungeon, Mode.Defense, Mode.Boss];
 
-    public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0));
+    public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0, 0));
 
     /// <param name="seconds">What the fights may take together.</param>
     /// <param name="share">Of the keys that are there; what is left stays for later.</param>
     public void PlayModes(double seconds, double share)
     {
         var (start, end) = (Clock.Now, Clock.Now + seconds);
-        var open = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
+        var keep = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
             .ToDictionary(static mode => mode, mode => (int)(BattleMode.Of(mode).Tickets * (1 - share)));
-        foreach (var mode in open.Keys.OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Count))
-            FightOnce(mode);
-        foreach (var mode in open.Keys.Where(static mode => mode is Mode.Arcade or Mode.Vr))
-            while (FightOnce(mode))
-                continue;
-        foreach (var (mode, keep) in open)
-            Sweep(mode, keep);
+        var open = keep.Keys.ToList();
+        while (open.Where(mode => BattleMode.Of(mode).Tickets > keep[mode] && Clock.Now + Fights[mode.ToString()].Longest < end)
+            .OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Seconds).ToList() is [var next, ..])
+            if (!Fight(next))
+                open.Remove(next);
+        foreach (var mode in keep.Keys)
+            Sweep(mode, keep[mode]);
         ClosePopups();
         Ways.CloseAllframes();
         lastProgress += Clock.Now - start;
-
-        bool FightOnce(Mode mode) => BattleMode.Of(mode).Tickets > open[mode] && Clock.Now + Fights[mode.ToString()].Longest < end && Fight(mode);
     }
 
     bool Fight(Mode mode)
@@ -48,7 +46,7 @@ sealed partial class FullPlayer
 
         var (hasWon, took) = AwaitEnd();
         var before = Fights[mode.ToString()];
-        Fights[mode.ToString()] = new(mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took));
+        Fights[mode.ToString()] = new(mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
         return hasWon;
     }
 

@@ -7,7 +7,7 @@ namespace Orvantis.Bench.Week;
 /// <param name="Stages">Cleared so far.</param>
 /// <param name="Longest">Minutes of play that the slowest new stage took.</param>
 /// <param name="Asks">What the main line asks for.</param>
-/// <param name="Modes">Level that was reached, victories and defeats so far, seconds of the longest fight.</param>
+/// <param name="Modes">Level that was reached, victories and defeats so far, seconds of the longest fight and of all.</param>
 sealed record Visit(string When, string Stage, int Stages, double Power, double OfAdvised, double GoldAnHour, int Attack, string Gear, int Liberation, int Jumps,
     double Longest, string Asks, Dictionary<string, Flow> Coins, Dictionary<string, Fights> Modes)
 {
@@ -28,7 +28,4 @@ sealed record Flow(double Earned, double Spent)
     public double Left => Earned - Spent;
 }
 
-sealed record Fights(int Level, int Won, int Lost, double Longest)
-{
-    public int Count => Won + Lost;
-}
+sealed record Fights(int Level, int Won, int Lost, double Longest, double Seconds);

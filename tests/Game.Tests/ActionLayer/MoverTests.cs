@@ -46,6 +46,16 @@ public sealed class MoverTests : IDisposable
     }
 
     [Fact]
+    public void Who_aims_anew_at_every_move_comes_to_an_end_at_the_greatest_speed_too()
+    {
+        var (shot, heard) = Place(new() { currentSpeed = float.MaxValue });
+        shot.eventMove += static mover => mover.SetDestination(mover.Position + Vector3.UnitX);
+        shot.SetDestination(new(9, 3, 0));
+        Assert.Equal(new(9, 3, 0), shot.Position);
+        Assert.Contains("arrive", heard);
+    }
+
+    [Fact]
     public void A_shot_has_arrived_once_it_is_in_its_target()
     {
         var target = new Solid { Radius = 1, Kind = SolidKind.Sphere };

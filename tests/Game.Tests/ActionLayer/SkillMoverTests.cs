@@ -58,6 +58,15 @@ public sealed class SkillMoverTests : IDisposable
         Assert.Equal(["Monster", "recover", "end"], heard);
     }
 
+    [Fact]
+    public void A_rest_shorter_than_a_step_ends_as_well()
+    {
+        Use(TargetType.Target, 0.405f, new SkillMover { type = SkillMover.Type.ToTarget, speedMod = 3 });
+        skill.Need<SkillStateWithSkillMover>().postDelayTime = 0.001f;
+        view.Host.Run(2);
+        Assert.Equal(["Monster", "recover", "end"], heard);
+    }
+
     [Theory]
     [InlineData(float.PositiveInfinity, 1)]
     [InlineData(0.1f, 3)]

@@ -40,6 +40,17 @@ sealed class Playthrough : IDisposable
         GuideManager.instance!.guideComponents = [];
         User.instance.LoadGame(false);
         Host.RunUntil(() => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
+        LearnToFightByHimself();
+    }
+
+    /// <summary>What the guide has a newcomer switch on: his hero fights and goes on alone.</summary>
+    internal static void LearnToFightByHimself()
+    {
+        foreach (var choice in (string[])["_auto_", "_autoNext_"])
+            if (!Preferences.Has(choice))
+                Preferences.Set(choice, 1);
+        LevelManager.Instance.buttonAuto?.RefreshInfo();
+        LevelManager.Instance.buttonAutoNext?.RefreshInfo();
     }
 
     /// <summary>The player quits, and plays again when that time has passed.</summary>

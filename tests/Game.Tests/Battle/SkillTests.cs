@@ -98,6 +98,23 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Only_the_skill_heals_who_blinks_and_not_the_dash_key()
+    {
+        using var arena = new Arena("Blink");
+        User.instance.started = true;
+        var life = arena.Hero.health!;
+        life.SetCurrentHealth(100, false);
+        for (var i = 0; i < 4; i++)
+            arena.Host.Press(Key.Space, seconds: 0.7f);
+        Assert.True(arena.Hero.Position.Length() > 5, "He dashes.");
+        Assert.InRange(life.CurrentHealth, 100, 150);
+
+        arena.Host.Press(Key.Space); // the skill helps also in the middle of a dash
+        arena.Cast(1, seconds: 0.7f);
+        Assert.InRange(life.CurrentHealth, 250, 999);
+    }
+
+    [Fact]
     public void Haste_shortens_the_cast_but_not_the_cooldown()
     {
         using var arena = new Arena("Blizzard");

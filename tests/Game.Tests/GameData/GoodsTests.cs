@@ -25,7 +25,7 @@ public class GoodsTests : IDisposable
             .Concat(QuestCsvData.dict.Values.Select(quest => quest.reward))
             .Concat(MissionPassCsvData.list.SelectMany(step => new[] { step.freeReward, step.cashReward }))
             .Concat(ChangeEventCsvData.list.Select(offer => offer.reward))
-            .Where(prize => prize.type != QELReward.Type.none)
+            .Where(prize => prize.type is not (QELReward.Type.none or QELReward.Type.etc)) // services begin with their purchase
             .DistinctBy(prize => (prize.type, prize.id));
         foreach (var prize in prizes)
         {

@@ -26,17 +26,18 @@ public class TableTests : IDisposable
         Assert.Equal(GameConst.JournalIdx, EquipmentCsvData.dict["Journal"].idx);
         Assert.Equal(GameConst.SatelliteKeyIdx, EquipmentCsvData.dict["SatelliteKey"].idx);
         Assert.Equal(GameConst.NanoAIdx, EquipmentCsvData.dict["NanoA"].idx);
-        Assert.Equal(18, ChapterCsvData.dictList.Keys.Count(chapter => chapter is > 0 and < 100));
+        int[] fields = [.. ChapterCsvData.dictList.Keys.Where(chapter => chapter is > 0 and < 100).Order()];
+        Assert.Equal(Enumerable.Range(1, fields.Length), fields);
 
         var phone = EquipmentCsvData.typeDictDict[EquipmentCsvData.Type.equipmentSub1][31];
         Assert.Same(phone, EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1][31]);
         Assert.Equal("공격력 +<color=#00ff00>{0}%</color>", phone.descGreenColored);
         Assert.DoesNotContain(SkillCsvData.list, skill => skill.subRank == "LLL" || skill.type == SkillCsvData.Type.satellite);
         Assert.Equal(SkillCsvData.list.Count, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
-        Assert.Equal(54, CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster].Count);
-        Assert.Equal(32, SetBonusCsvData.typeDictList["setEquipment"].Count);
+        Assert.All(CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster], row => Assert.Equal(row.uniqueId, CharacterCsvData.dict[row.uniqueId].mobMaterialData!.uniqueId));
+        Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].Count, SetBonusCsvData.typeDictList[SetBonusCsvData.EquipmentSet].Count);
         Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);
-        Assert.Equal(58, TreasureBoxCsvData.list.Count);
+        Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox].Select(box => box.idx), TreasureBoxCsvData.list.Select(box => box.idx));
     }
 
     [Fact]

@@ -68,9 +68,9 @@ public class WeekTests
         Begin(world, Monday.AddDays(6));
         ClaimKills(world, 2);
         world.Play(10);
-        var record = world.Record;
+        var kept = world.Record;
         world.Quit();
-        var device = Shared.ToDictionary(key => key, key => JsonNode.Parse(RecordJson.Write(record))![key]?.ToJsonString());
+        var device = Shared.ToDictionary(key => key, key => JsonNode.Parse(RecordJson.Write(kept))![key]?.ToJsonString());
 
         world.ForgetUnsaved();
         world.Start(Monday.AddDays(6).AddSeconds(40));

@@ -126,7 +126,7 @@ public sealed class EquipmentTests : ScreenTests
         Press(drones[0].buttonEquip!);
         drones[1].OnClickButtonSkill(); // not before the first has its kit
         road.Host.Run(0.3f);
-        Assert.False(PopupDroneSkill.instance.Alive() is { InPlay: true });
+        Assert.False(PopupDroneSkill.instance is { InPlay: true });
 
         Press(drones[0].buttonSkill);
         var popup = PopupDroneSkill.instance!;

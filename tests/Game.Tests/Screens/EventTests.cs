@@ -64,6 +64,18 @@ public sealed class EventTests : ScreenTests
     }
 
     [Fact]
+    public void A_finished_pass_takes_no_more_coins()
+    {
+        Open<QuestMissionPassPanel>(Ways.eventFrame);
+        var quest = Scene.All<QuestItem>().First(row => row.csvData is { type: QuestCsvData.Type.battlePass, needEvent: ServerEvent.Type.battlePass });
+        Player.AddQuestCount(quest.csvData!.uniqueIdStr, quest.GetTargetCount(1));
+        Assert.True(quest.buttonGet.Interactable);
+
+        Player.GetReward(new(QELReward.Type.missionCoin, 100 * MissionPassCsvData.dictList[ServerEvent.Type.battlePass].Count), "", null, null);
+        Assert.Equal((false, false), (quest.buttonGet.Interactable, quest.noticeChild!.IsNotice()));
+    }
+
+    [Fact]
     public void Coins_of_an_event_buy_its_offers_within_their_limits()
     {
         Player.SetUserInfoInt("eventCoin", 1000);

@@ -67,6 +67,26 @@ public sealed class GrowthTests : ScreenTests
     }
 
     [Fact]
+    public void Two_screens_never_spend_the_same_money()
+    {
+        var (liberation, jump) = (Scene.First<CharacterLiberationPanel>()!, Scene.First<CharacterQuantumJumpPanel>()!);
+        User.instance.AddUpgrade("quantumJump", 2);
+        var (start, better) = (liberation.csvData.GetPrice(0), jump.csvData.GetPrice(0) * 2);
+        Own("powerCoin", better);
+        jump.OnClickRateUp(); // all before the server has answered the first
+        liberation.OnClickLiberation(0);
+        road.Host.Run(1);
+        Assert.Equal((better - start, 0, true), (Record.powerCoin, Record.quantumCount, Record.myDateTimes.ContainsKey("liberation")));
+
+        // The server knows of a run that this device has forgotten, and refuses another.
+        Record.myDateTimes.Remove("liberation");
+        Own("powerCoin", start);
+        liberation.OnClickLiberation(0);
+        road.Host.Run(1);
+        Assert.Equal((start, false), (Record.powerCoin, Record.myDateTimes.ContainsKey("liberation")));
+    }
+
+    [Fact]
     public void Failed_jumps_add_up_to_a_certain_one()
     {
         var panel = Open<CharacterQuantumJumpPanel>(2);

@@ -43,6 +43,23 @@ public sealed class ShopTests : ScreenTests
         Assert.Equal((100, 2), (Record.dia, Record.summonBox34Equipment));
     }
 
+    [Theory, InlineData("membership"), InlineData("mission_pass")]
+    public void What_still_lasts_is_not_sold_to_its_owner_again(string productId)
+    {
+        User.instance.SetUserInfoInt("dia", 20000);
+        Open(1);
+        var card = Card(productId);
+        card.OnClickBuy();
+        Buy(PopupConfirm.instance!.buttonConfirm!, () => card.darkCover.Active);
+        Assert.Equal((false, "Bought"), (card.buttonBuy.Interactable, card.textRemainDay.Text));
+
+        var (left, answered) = (Record.allDia, false);
+        User.instance.userInfo.periodProducts.Remove("mission_pass"); // as on the next Monday
+        ShopItem.PurchaseProduct(productId, 1, done: () => answered = true);
+        road.Host.RunUntil(() => answered);
+        Assert.Equal((left, 1), (Record.allDia, User.instance.GetPurchasedProductCount(productId)));
+    }
+
     [Fact]
     public void Mileage_buys_several_at_once()
     {

@@ -17,9 +17,9 @@ public sealed class BattleScreenTests : IDisposable
         road.StartGame();
         road.Play(guided: true);
 
-        // The game stands still until he has struck and steered.
+        // The game stands still until he has sent his hero into the fight and steered him.
         Host.RunUntil(() => Guide.killMonsterStep == 1);
-        Assert.Equal(0, Clock.Scale);
+        Assert.Equal((0, true, false), (Clock.Scale, LevelManager.Instance.buttonAuto!.IsManual(), LevelManager.Instance.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
         Host.Click(PadComponent.instance!.SceneObject);
@@ -117,6 +117,23 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Empty(Host.Errors);
 
         static void SetGold(double gold) => User.instance.SetUserInfoDouble("gold", gold);
+    }
+
+    [Fact]
+    public void A_bought_buff_ends_with_its_time()
+    {
+        road.StartGame();
+        road.Play();
+        road.Rest();
+        AttributeType[] stats = [AttributeType.damage, AttributeType.regenEp, AttributeType.receivedDamage];
+        var usual = Stats();
+        foreach (var buff in new[] { "attack", "epRegen", "lifeArmor" })
+            User.instance.SetMyDateTime(buff, User.instance.modServerTime.AddSeconds(3.4));
+        Assert.Equal([usual[0] * 2, usual[1] * 2, usual[2] / 2], Stats());
+        Host.Run(5);
+        Assert.Equal(usual, Stats());
+
+        double[] Stats() => [.. stats.Select(User.instance.attrList[0].GetStatValue)];
     }
 
     [Fact]

@@ -11,6 +11,9 @@ sealed class Road : IDisposable
 
     readonly int seededPlayers;
 
+    /// <summary>The test itself breaks the server.</summary>
+    public bool serverMayFail;
+
     public Road(int seededPlayers = 0)
     {
         this.seededPlayers = seededPlayers;
@@ -50,7 +53,9 @@ sealed class Road : IDisposable
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
-        UntilInRoom(() => User.instance.started && Initializer.Instance.Alive() is null);
+        UntilInRoom(() => User.instance.started && Initializer.Instance is null);
+        if (!guided)
+            Battle.Playthrough.LearnToFightByHimself();
     }
 
     /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
@@ -82,7 +87,7 @@ sealed class Road : IDisposable
         WaitForTitle();
     }
 
-    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance.Alive() is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
+    public void WaitForTitle() => Host.RunUntil(() => Initializer.Instance is not null && (CanStart || IsShown("TitleLoginMenu")), 30);
 
     public void Quit()
     {
@@ -125,6 +130,10 @@ sealed class Road : IDisposable
     {
         Host?.Dispose();
         StopServer();
+        var logs = Path.Combine(folder, "logs");
+        string[] faults = [.. Directory.EnumerateFiles(logs, "errors-*").SelectMany(File.ReadLines)];
         Directory.Delete(folder, recursive: true);
+        if (!serverMayFail)
+            Assert.Empty(faults); // names a saved field that the server does not know, too
     }
 }

@@ -124,6 +124,7 @@ public sealed class RoadTests : IDisposable
 
         road.StartGame();
         Host.RunUntil(() => Road.CanStart, 30);
+        road.serverMayFail = true;
         road.Operate(data => data.Run($"alter table session rename to lost"));
         Host.Click("ButtonStart");
         Host.RunUntil(() => Initializer.Instance!.textLogin.Text.StartsWith("Sign-in failed"), 30);

@@ -2,26 +2,53 @@ namespace Orvantis.Game.Tests.Start;
 
 public sealed class TickerTests() : ScreenTests(rests: false)
 {
+    static TextNotice Ticker => Scene.First<TextNotice>()!;
+
     [Fact]
     public void Notices_cross_the_ticker_in_turn_until_their_end()
     {
-        var ticker = Scene.First<TextNotice>()!;
-        Assert.Equal(0, ticker.plate.Alpha);
-
-        var now = User.instance.modServerTime;
-        User.instance.SetNewNotices([New("first", now.AddDays(1)), New("second", now.AddDays(1))]);
-        Assert.Equal((1, "first"), (ticker.plate.Alpha, ticker.textNotice.Text));
+        Assert.Equal(0, Ticker.plate.Alpha);
+        Player.SetNewNotices([New("first", 5), New("second", 600), New("third", 20)]);
         road.Host.Run(3);
-        var place = ticker.textNotice.SceneObject.UiRect!.AnchoredPosition.X;
-        Assert.InRange(place, 60, 140);
-        road.Host.RunUntil(() => ticker.textNotice.Text == "second");
-        road.Host.RunUntil(() => ticker.textNotice.Text == "first", 30);
+        Assert.Equal((1, "first"), (Ticker.plate.Alpha, Ticker.textNotice.Text));
+        Assert.InRange(Ticker.textNotice.SceneObject.UiRect!.AnchoredPosition.X, 60, 140);
+        foreach (var next in new[] { "second", "third", "first" })
+            road.Host.RunUntil(() => Ticker.textNotice.Text == next, 30);
 
-        // Its time is over before its next turn.
-        Record.notices[1].untilDate = now.AddDays(-1);
-        road.Host.Run(15);
-        Assert.Equal("first", Assert.Single(Record.notices).message_en);
+        // In its pause nothing stands on the map.
+        road.Host.RunUntil(() => Ticker.plate.Alpha == 0, 30);
 
-        static QELNotice New(string text, DateTimeOffset until) => new() { message_en = text, frequency = 5, untilDate = until };
+        // The long pause of the one behind it silences nobody.
+        Record.notices[0].untilDate = Player.modServerTime.AddDays(-1);
+        road.Host.RunUntil(() => Ticker is { plate.Alpha: 1, textNotice.Text: "third" }, 60);
+        Assert.Equal(2, Record.notices.Count);
     }
+
+    [Fact]
+    public void Answers_that_repeat_the_notices_do_not_start_them_over()
+    {
+        road.Quit();
+        road.Operate(data =>
+        {
+            foreach (var text in new[] { "first", "second" })
+                data.Run($"""
+                    insert into notice (kind, title_kr, title_en, message_kr, message_en, url_kr, url_en, frequency, from_at, until_at)
+                    values ('ticker', '', '', '', {text}, '', '', 600, 0, 9999999999)
+                    """);
+        });
+        road.StartGame();
+        road.Play();
+        road.Rest();
+        var passes = new List<string>();
+        road.Host.RunUntil(() => Ticker.plate.Alpha == 1, 30);
+        for (var second = 0; second < 120; second++)
+        {
+            if (Ticker.plate.Alpha == 1 && passes.LastOrDefault() != Ticker.textNotice.Text)
+                passes.Add(Ticker.textNotice.Text);
+            road.Host.Run(1);
+        }
+        Assert.Equal(["first", "second"], passes);
+    }
+
+    static QELNotice New(string text, float pause) => new() { message_en = text, frequency = pause, untilDate = Player.modServerTime.AddDays(1) };
 }

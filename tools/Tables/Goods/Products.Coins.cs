@@ -4,7 +4,6 @@ namespace Orvantis.Tables;
 public static partial class Products
 {
     public const string MissionPass = "mission_pass";
-    const string NoEnd = "2099-12-31";
 
     static IEnumerable<Product> ForMileage() =>
     [
@@ -13,7 +12,7 @@ public static partial class Products
         .. new[] { ("arcadeTicket", "지하 상가 열쇠"), ("vrTicket", "가상 공간 열쇠"), ("dungeonTicket", "던전 열쇠"), ("defenseTicket", "방어전 열쇠"), ("bossTicket", "월드 보스 열쇠") }.Select(key =>
             new Product($"mileage_{key.Item1}", "mileage", key.Item2, "mileage", 200) { Daily = 3, Prizes = [new(key.Item1, 1)] }),
         .. new[] { ("Cloth_Psi", "초능력 영업부 정장", 5000), ("Weapon_Sign", "뽑아 온 표지판", 4000), ("Balloon_Night", "밤하늘 풍선", 3000) }.Select(costume =>
-            new Product(costume.Item1, "mileage", costume.Item2, "mileage", costume.Item3) { Limit = 1, Until = NoEnd, Prizes = [Prize.Costume(costume.Item1)] }),
+            new Product(costume.Item1, "mileage", costume.Item2, "mileage", costume.Item3) { Limit = 1, Prizes = [Prize.Costume(costume.Item1)] }),
         new("mileage_secret", "mileage", "이건 파는 게 아닙니다", "mileage", 777) { Limit = 1, Text = "…정 그러시다면.", Prizes = [Prize.Item("treasureBox_49")] },
         .. from skill in Skills.Drawable
            where skill.Rank >= 3 && skill.SubRank != "LL"

@@ -29,7 +29,7 @@ public static partial class Products
         .. new[] { (1e4, 300, 1), (1e6, 500, 2), (1e9, 800, 3), (1e13, 1200, 4), (1e18, 2000, 6), (1e25, 3000, 9), (1e35, 4000, 12) }.Select((step, i) =>
             new Product($"hot_power{i + 1}", "hotNew", "성장통 위로금 {0}호", "dia", step.Item2)
             {
-                NameNum = $"{i + 1}", Set = "hot_power", Power = step.Item1, Limit = 1, IsNoticed = true,
+                NameNum = $"{i + 1}", Set = "hot_power", Power = step.Item1, Limit = 1,
                 Prizes = [Prize.Cube(34, "Equipment", 2 * step.Item3), Prize.Cube(34, "Drone", step.Item3), Prize.Cube(34, "Skill", (step.Item3 + 1) / 2)],
             }),
     ];
@@ -39,7 +39,7 @@ public static partial class Products
         .. new[] { (1, 200), (2, 400), (3, 600), (5, 900), (7, 1200), (9, 1500), (12, 2000), (15, 2500), (18, 3000) }.Select(step =>
             new Product($"package_chapter{step.Item1}", "package", "챕터 {0} 졸업 선물", "dia", step.Item2)
             {
-                NameNum = $"{step.Item1}", NeedChapter = step.Item1 * 10000 + Stages.LastOf(step.Item1) * 100, Limit = 1, IsNoticed = true,
+                NameNum = $"{step.Item1}", NeedChapter = step.Item1 * 10000 + Stages.LastOf(step.Item1) * 100, Limit = 1,
                 Prizes = [Prize.Cube(34, "Equipment", step.Item2 / 100), Prize.Cube(34, "Amplifier"), new("costumeTicket", 10), new("mileage", 100)],
             }),
         new("package_week", "package", "일주일 치 열쇠", "dia", 2000)
@@ -92,23 +92,24 @@ public static partial class Products
         new("costume_ticket", "costume", "꾸미기 교환권 {0}장", "dia", 500, 700, 900) { NameNum = "10", Daily = 3, Prizes = [new("costumeTicket", 10)] },
     ];
 
+    /// <summary>Keys are never cheaper here than as an offer of the random shop.</summary>
     static IEnumerable<Product> Everyday() =>
     [
         .. new[]
         {
-            ("arcadeTicket", "지하 상가 열쇠", 10900), ("vrTicket", "가상 공간 열쇠", 20500), ("dungeonTicket", "던전 열쇠", 21500),
-            ("defenseTicket", "방어전 열쇠", 30500), ("bossTicket", "월드 보스 열쇠", 24100),
-        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", 200, 300, 400) { Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)] }),
+            ("arcadeTicket", "지하 상가 열쇠", 10900, 300), ("vrTicket", "가상 공간 열쇠", 20500, 300), ("dungeonTicket", "던전 열쇠", 21500, 500),
+            ("defenseTicket", "방어전 열쇠", 30500, 500), ("bossTicket", "월드 보스 열쇠", 24100, 600),
+        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200) { Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)] }),
         .. new[] { ("Equipment", "장비 34회 소환 큐브", 270), ("Drone", "드론 34회 소환 큐브", 270), ("Skill", "초능력 34회 소환 큐브", 540), ("Amplifier", "증폭기 34회 소환 큐브", 540) }.Select(cube =>
             new Product($"normal_cube{cube.Item1}", "normal", cube.Item2, "dia", cube.Item3) { Daily = 2, Text = "소환 화면보다 조금 쌉니다.", Prizes = [Prize.Cube(34, cube.Item1)] }),
     ];
 
     static IEnumerable<Product> Conveniences() =>
     [
-        new(MissionPass, "normal", "배틀 패스", "dia", 3000) { Text = "이번 시즌의 패스 보상을 두 줄로 받습니다.", Weekly = 1, Flag = "hot", Prizes = [new("costumeTicket", 10)] },
-        new("membership", "normal", "단골 회원권", "dia", 5000) { Text = "출석 보상을 30일 동안 한 번 더 받습니다.", Prizes = [new("mileage", 100)] },
-        new("gold_damageMeter", "normal", "데미지 미터기", "dia", 1000) { Text = "누가 제일 세게 때렸는지 알려 줍니다.", Limit = 1, Prizes = [new("mileage", 20)] },
-        new("etc_speed2x", "normal", "두 배로 바쁜 시계", "dia", 10000) { Text = "게임 속도가 두 배가 됩니다. 숨은 알아서 쉬세요.", Limit = 1, Prizes = [new("mileage", 200)] },
+        new(MissionPass, "normal", "배틀 패스", "dia", 3000) { Text = "이번 시즌의 패스 보상을 두 줄로 받습니다.", Weekly = 1, Flag = "hot", Prizes = [Prize.Service(MissionPass), new("costumeTicket", 10)] },
+        new("membership", "normal", "단골 회원권", "dia", 5000) { Text = "출석 보상을 30일 동안 한 번 더 받습니다.", Prizes = [Prize.Service("membership"), new("mileage", 100)] },
+        new("gold_damageMeter", "normal", "데미지 미터기", "dia", 1000) { Text = "누가 제일 세게 때렸는지 알려 줍니다.", Limit = 1, Prizes = [Prize.Service("gold_damageMeter"), new("mileage", 20)] },
+        new("etc_speed2x", "normal", "두 배로 바쁜 시계", "dia", 10000) { Text = "게임 속도가 두 배가 됩니다. 숨은 알아서 쉬세요.", Limit = 1, Prizes = [Prize.Service("etc_speed2x"), new("mileage", 200)] },
         new("etc_adRemove", "normal", "광고 퇴치 부적", "dia", 20000) { Text = "광고가 사라지고 모든 버프가 늘 켜집니다.", Limit = 1, Flag = "hot", Prizes = [new("adRemove", 1), new("mileage", 400)] },
         new("etc_kit", "etc", "드론 강화 키트 {0}개", "dia", 300) { NameNum = "5", Daily = 1, Prizes = [Prize.Item("DroneKit", 5)] },
     ];

@@ -11,6 +11,14 @@ public sealed partial class ShopPictures : PictureList
     /// <summary>From these prices on a box is of the next rank.</summary>
     static readonly int[] ranks = [400, 900, 1500, 2500, 4000];
 
+    static readonly Dictionary<string, string> services = new()
+    {
+        [Products.MissionPass] = "Icons/ticket-pass",
+        ["membership"] = "Icons/card-regular",
+        ["gold_damageMeter"] = "Icons/meter-damage",
+        ["etc_speed2x"] = "Icons/clock-double",
+    };
+
     public override string Folder => "UI/ShopIcon";
 
     public override IEnumerable<(string Name, string Layers)> Make()
@@ -30,6 +38,7 @@ public sealed partial class ShopPictures : PictureList
 
             var picture = prize.Type switch
             {
+                "etc" => services[prize.Id],
                 "skill" => skills[prize.Id],
                 "costume" => costumes[prize.Id],
                 "equipment" => items[prize.Id],

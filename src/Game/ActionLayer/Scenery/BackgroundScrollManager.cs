@@ -26,16 +26,9 @@ public sealed class BackgroundScrollManager : Component
 
     public bool isDarkColor { get; set; }
 
-    public override void OnCreate()
-    {
-        Instance = this;
-        StageSystem.instance?.eventChangeBackground.Add(InitBackgound);
-    }
+    public override void OnCreate() => StageSystem.instance?.eventChangeBackground.Add(InitBackgound);
 
-    public override void OnDestroy()
-    {
-        StageSystem.instance?.eventChangeBackground.Remove(InitBackgound);
-    }
+    public override void OnDestroy() => StageSystem.instance?.eventChangeBackground.Remove(InitBackgound);
 
     /// <summary>The one that is shown already only starts over.</summary>
     public void InitBackgound(string backgroundId)

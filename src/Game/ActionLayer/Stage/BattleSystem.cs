@@ -60,7 +60,6 @@ public sealed partial class BattleSystem : Component
 
     public override void OnCreate()
     {
-        instance = this;
         popupPVPGiveUp?.eventOnConfirm.Add(OnClickGiveUpConfirm);
         buttonPVPGiveUp?.Clicked.Add(OnClickGiveUp);
     }

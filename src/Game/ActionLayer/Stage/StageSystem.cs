@@ -6,7 +6,7 @@ public sealed partial class StageSystem : Component
     public enum StageState { Ready, WaitForServer, Going, Gather, MoveNext, PreEnd, End, Story }
 
     /// <summary>Whoever runs a stage puts it here.</summary>
-    [Manager]
+    [Manager(ByHand = true)]
     public static StageSystem? instance;
 
     public StageState stageState, prevStageForStoryMode;

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class AccountFrame : BaseFrame
 {
     public Label textAuthKey;
-    public Button buttonGetNewAuthKey;
+    public Button buttonGetNewAuthKey, buttonCopy;
 
     public static SceneObject Build(out AccountFrame frame)
     {
@@ -13,21 +13,27 @@ public sealed class AccountFrame : BaseFrame
             Column(512,
                 Paragraph(out _, 16, Palette.Second, Align.Center).With(new ZvLocaleTMPQel { idStr = "다른 기기에서 이 KEY를 입력하면 게임을 이어서 할 수 있습니다." }),
                 Text(out frame.textAuthKey, 24, Palette.Value, Align.Center, ink: true)),
-            Button(out frame.buttonGetNewAuthKey, "KEY 발급", ButtonKind.Aim, height: 60));
+            Button(out frame.buttonCopy, "복사", height: 60), Button(out frame.buttonGetNewAuthKey, "KEY 발급", ButtonKind.Aim, height: 60));
     }
 
-    public override void OnCreate() => buttonGetNewAuthKey.Clicked.Add(GetNewAuthKey);
+    public override void OnCreate()
+    {
+        buttonGetNewAuthKey.Clicked.Add(GetNewAuthKey);
+        buttonCopy.Clicked.Add(() => SettingFrame.Copy(textAuthKey.Text));
+    }
 
     public override void OnEnable()
     {
         base.OnEnable();
-        textAuthKey.Text = User.instance.userInfo.authKey ?? "";
+        Show(User.instance.userInfo.authKey ?? "");
     }
+
+    void Show(string key) => (textAuthKey.Text, buttonCopy.SceneObject.Active) = (key, key.Length > 0);
 
     void GetNewAuthKey()
     {
         SetButtons(false);
-        AccountRequest.Send("/getAuthKey", [], reply => textAuthKey.Text = reply.GetFieldString("authKey"), () => SetButtons(true));
+        AccountRequest.Send("/getAuthKey", [], reply => Show(reply.GetFieldString("authKey")), () => SetButtons(true));
     }
 
     void SetButtons(bool on)

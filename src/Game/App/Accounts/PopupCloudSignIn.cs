@@ -28,7 +28,6 @@ public sealed class PopupCloudSignIn : BaseFrame
 
     public override void OnCreate()
     {
-        instance = this;
         inputPassword.Conceals = true;
         inputPassword.Submitted.Add(_ => OnClickConfirm());
         RefreshSetup();

@@ -52,11 +52,7 @@ public sealed class AdCard : Component
         };
     }
 
-    public override void OnCreate()
-    {
-        instance = this;
-        buttonSkip.Clicked.Add(Close);
-    }
+    public override void OnCreate() => buttonSkip.Clicked.Add(Close);
 
     public void Show(Action earned, Action closed)
     {

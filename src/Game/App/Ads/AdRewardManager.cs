@@ -25,21 +25,17 @@ public sealed partial class AdRewardManager : Component
     AdmobConsentController? _consentController;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        showRewardAdFailedToLoaded = showRewardAdFailedToShow = false;
-    }
+    static void StaticInit() => showRewardAdFailedToLoaded = showRewardAdFailedToShow = false;
 
     public static SceneObject Build() => new("AdRewardManager") { Components = [new AdmobConsentController(), new AdRewardManager()] };
 
     public override void OnCreate()
     {
-        if (instance is not null)
+        if (instance != this)
         {
             SceneObject.Destroy();
             return;
         }
-        instance = this;
         _consentController = Get<AdmobConsentController>();
     }
 
@@ -51,10 +47,7 @@ public sealed partial class AdRewardManager : Component
         InitializeAdServiceConsent();
     }
 
-    public override void OnDestroy()
-    {
-        rewardBasedVideoAd = null;
-    }
+    public override void OnDestroy() => rewardBasedVideoAd = null;
 
     void InitializeAdService()
     {

@@ -10,7 +10,7 @@ public sealed partial class SettingFrame
         buttonAccount.Clicked.Add(() => accountFrame.SetOn());
         buttonLanguage.Clicked.Add(() => popupLanguage.SetOn());
         buttonHelp.Clicked.Add(() => popupHelp.SetOn());
-        buttonCopyUserId.Clicked.Add(OnClickCopyUserId);
+        buttonCopyUserId.Clicked.Add(static () => Copy(User.instance.userInfo.userId ?? ""));
         buttonLogout.Clicked.Add(OnClickLogoutOrLinkAccountButton);
         buttonPowerSaving.Clicked.Add(() => PowerSaving.Instance?.StartPowerSaving());
         buttonAccountRemoval.Clicked.Add(() => popupAccountRemoval.SetOn());
@@ -20,18 +20,13 @@ public sealed partial class SettingFrame
         buttonPrivacy.Clicked.Add(TermsPages.OpenPrivacy);
         buttonGdpr.Clicked.Add(() => AdRewardManager.instance?.OpenPrivacyOptions());
         buttonReview.Clicked.Add(() => FirebaseManager.instance?.RequestReview());
-        buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(LocalizeManager.instance?.type switch
-        {
-            LocalizeCsvData.Type.KO or null => QELConst.contactUSUrl,
-            LocalizeCsvData.Type.JA => QELConst.contactUSUrlGlobalJA,
-            _ => QELConst.contactUSUrlGlobal,
-        }));
+        buttonContactUs.Clicked.Add(() => HttpNetworkManager.OpenURL(ContactUrl));
         buttonCafe.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.facebookUrl));
     }
 
-    void OnClickCopyUserId()
+    public static void Copy(string text)
     {
-        App.CopyText(User.instance.userInfo.userId ?? "");
+        App.CopyText(text);
         AlertUI.instance?.ShowAlert("<color=#00ff00>복사 되었습니다.</color>".LC());
     }
 
@@ -46,9 +41,15 @@ public sealed partial class SettingFrame
             cloud.LogoutGuestOrAccount(true, null);
     }
 
+    static string ContactUrl => LocalizeManager.instance?.type switch
+    {
+        LocalizeCsvData.Type.KO or null => QELConst.contactUSUrl,
+        LocalizeCsvData.Type.JA => QELConst.contactUSUrlGlobalJA,
+        _ => QELConst.contactUSUrlGlobal,
+    };
+
     void SetLanguage()
     {
-        buttonCafe.SceneObject.Active = !IsKorean;
         RefreshButtons();
         textLanguage.Text = LocalizeManager.GetLangStr(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO);
     }
@@ -66,10 +67,15 @@ public sealed partial class SettingFrame
         loginAccountTypeText.SceneObject.UiRect!.OffsetMin = loginAccountTypeText.SceneObject.UiRect.OffsetMin with { X = isGuest ? LineValue : LineValue + 38 };
         loginAccountTypeText.Text = isGuest ? "게스트 계정".LC() : $"{type.DisplayName()} {"연동됨".LC()}";
 
+        // No button for a page that this deployment doesn't have.
+        buttonContactUs.SceneObject.Active = HttpNetworkManager.HasPage(ContactUrl);
+        buttonReview.SceneObject.Active = HttpNetworkManager.HasPage(QELConst.marketAppUrlForReview);
+        buttonCafe.SceneObject.Active = !IsKorean && HttpNetworkManager.HasPage(QELConst.facebookUrl);
         buttonGame.SceneObject.Active = buttonPrivacy.SceneObject.Active = IsKorean;
         var european = User.instance.userInfo.gdprAgree == 1 && AdmobConsentController.GdprButtonCanShow;
         buttonGdpr.SceneObject.Active = buttonAccountRemovalForGDPR.SceneObject.Active = european;
         buttonAccountRemoval.SceneObject.Active = !european;
+        SpreadFoot();
         fpsTypeRadioMenu.SetSelectItemByIdx(Preferences.GetInt("__fpsType__", 1));
     }
 }

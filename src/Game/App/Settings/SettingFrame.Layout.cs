@@ -2,7 +2,9 @@ namespace Orvantis.Game;
 
 public sealed partial class SettingFrame
 {
-    const float LineValue = 126;
+    const float LineValue = 126, FootWidth = 1112;
+
+    SceneObject foot;
 
     public static SceneObject Build()
     {
@@ -36,7 +38,7 @@ public sealed partial class SettingFrame
             Text(out frame.textVersion, 17).OnBoard(786, 554, 250, 36),
             Button(out frame.buttonAccount, "계정 이전", width: 128).OnBoard(1042, 550),
 
-            Row(UiRect.OnBoard(84, 624, 1112, 48, Align.BottomLeft),
+            Row(UiRect.OnBoard(84, 624, FootWidth, 48, Align.BottomLeft),
                 Foot(out frame.buttonGame, "이용약관"),
                 Foot(out frame.buttonPrivacy, "개인정보 처리방침"),
                 Foot(out frame.buttonGdpr, "광고 개인정보 설정"),
@@ -45,7 +47,7 @@ public sealed partial class SettingFrame
                 Foot(out frame.buttonCafe, "Facebook"),
                 Foot(out frame.buttonHelp, "도움말"),
                 Foot(out frame.buttonAccountRemoval, "계정 삭제"),
-                Foot(out frame.buttonAccountRemovalForGDPR, "계정 삭제")));
+                Foot(out frame.buttonAccountRemovalForGDPR, "계정 삭제")).Centered().As(out frame.foot));
 
         return window.Under(
             ChangeNicknameFrame.Build(out frame.changeNicknameFrame),
@@ -58,7 +60,16 @@ public sealed partial class SettingFrame
             PopupGDPRAccountRemoval.Build(out frame.popupGDPRAccountRemoval));
     }
 
-    static SceneObject Foot(out Button button, string text) => Button(out button, text, height: 46).Growing();
+    static SceneObject Foot(out Button button, string text) => Button(out button, text, height: 46);
+
+    /// <summary>Few links don't grow into bars.</summary>
+    void SpreadFoot()
+    {
+        const float widest = 272, gap = 12;
+        var count = foot.Children.Count(static link => link.Active);
+        foreach (var link in foot.Children)
+            link.UiRect!.Size = link.UiRect.Size with { X = MathF.Min(widest, (FootWidth - gap * (count - 1)) / count) };
+    }
 
     static SceneObject Switch(out Toggle toggle, out Label text, string caption, int column, int row)
     {

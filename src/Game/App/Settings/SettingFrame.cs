@@ -13,6 +13,7 @@ public sealed partial class SettingFrame : BaseFrame
     /// <summary>Idle minutes.</summary>
     public static float autoPowerSavingTime = 5;
     public static event Action<bool>? eventToggleShowFx;
+
     [Manager]
     public static SettingFrame? Instance;
 
@@ -52,7 +53,6 @@ public sealed partial class SettingFrame : BaseFrame
 
     public override void OnCreate()
     {
-        Instance = this;
         BindButtons();
         musicSlider.Changed.Add(OnChangeMusic);
         soundSlider.Changed.Add(OnChangeSound);

@@ -81,7 +81,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
         }
 
         var steered = isMoveInput;
-        isMoveInput = _characterMovement.YieldToPlayer();
+        isMoveInput = _characterMovement.IsSteered;
         if (isMoveInput)
             return;
         if (steered && AiGround.MayWalk)

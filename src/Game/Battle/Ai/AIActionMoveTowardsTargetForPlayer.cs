@@ -13,7 +13,7 @@ public sealed class AIActionMoveTowardsTargetForPlayer : AIActionChase, IAutoPar
     public void Move()
     {
         // One who has just lost his target runs on: the next one is chosen in a moment.
-        if (_characterMovement.YieldToPlayer() || Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive())
+        if (_characterMovement.IsSteered || Brain.Target.Alive() is not { } target || !CheckIfTargetIsAlive())
             return;
 
         if (IsTouchingTarget || _character.isAi && _character.autoType != 1 || !_character.isAi && !AiGround.MayWalk || IsInReach(target))

@@ -6,7 +6,6 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
     public const string State = "Attacking";
 
     Character? _character;
-    CharacterMovement? _characterMovement;
     SkillButtons? skills;
 
     public bool WorksInSemiAuto => true;
@@ -14,7 +13,6 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
     public override void Initialization()
     {
         _character = SceneObject.GetAbove<Character>();
-        _characterMovement = _character?.FindAbility<CharacterMovement>();
         skills = _character is null ? null : new(_character);
     }
 
@@ -38,7 +36,6 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
         if (Brain.State != State || skills is null)
             return;
 
-        _characterMovement?.YieldToPlayer();
         if (skills.IsBusy)
             return;
 

@@ -76,7 +76,7 @@ public abstract partial class CharacterAbility : Component
 
     protected internal virtual void InternalHandleInput()
     {
-        if (_character.isAi || _inputManager is null)
+        if (_character.isAi || !IsMine || _inputManager is null)
             return;
 
         (_horizontalInput, _verticalInput) = (_inputManager.PrimaryMovement.X, _inputManager.PrimaryMovement.Y);

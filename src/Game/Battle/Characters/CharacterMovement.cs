@@ -43,6 +43,24 @@ public partial class CharacterMovement : CharacterAbility
     public virtual void SetVerticalMovement(float value) => vertical = value;
     public virtual void ResetSpeed() => MovementSpeed = WalkSpeed;
 
+    /// <summary>The player leads a hero who else plays by himself.</summary>
+    public bool IsSteered => _character.autoType != 0 && _inputManager is not null;
+
+    public override void EarlyProcessAbility()
+    {
+        if (_character is { autoType: not 0, isAi: false } && (IsMoveInput() ? InputManager.Instance : null) is var hand && !ReferenceEquals(hand, _inputManager))
+            SetInputManager(hand);
+        base.EarlyProcessAbility();
+    }
+
+    /// <summary>Whoever is let go stands, until he is told more.</summary>
+    public override void SetInputManager(InputManager? inputManager)
+    {
+        base.SetInputManager(inputManager);
+        if (inputManager is null)
+            SetMovement(default);
+    }
+
     protected override void HandleInput() => SetMovement(InputAuthorized ? new(_horizontalInput, _verticalInput) : default);
 
     public override void ProcessAbility()

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Whether a cleared stage leads on to the next one, or is fought again.</summary>
 public sealed class ButtonAutoNext : Component
 {
-    const string Preference = "_autoNext_";
+    internal const string Preference = "_autoNext_";
 
     public Button buttonAutoNext;
     public Label textState;

@@ -34,8 +34,6 @@ public sealed partial class InputManager : Component
     /// <summary>In the order of the skill slots.</summary>
     public InputButton[] SkillButtons { get; } = [new(), new(), new(), new(), new(), new(), new()];
 
-    public override void OnCreate() => Instance = this;
-
     public override void OnFrame()
     {
         DashButton.Settle();

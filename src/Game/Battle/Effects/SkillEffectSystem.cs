@@ -22,12 +22,7 @@ public sealed partial class SkillEffectSystem : Component
         }
     }
 
-    public override void OnCreate() => instance = this;
-
-    public override void OnDestroy()
-    {
-        allSkillEffects.Clear();
-    }
+    public override void OnDestroy() => allSkillEffects.Clear();
 
     public void Add(SkillEffect effect)
     {

@@ -14,12 +14,9 @@ public sealed class RegenLifeSystem : Component
     public void AddItem(AttributeContainer item) => attributes.Add(item);
     public void RemoveItem(AttributeContainer item) => attributes.Remove(item);
 
-    public override void OnCreate() => (instance, remainRegenTime) = (this, regenTime);
+    public override void OnCreate() => remainRegenTime = regenTime;
 
-    public override void OnDestroy()
-    {
-        attributes.Clear();
-    }
+    public override void OnDestroy() => attributes.Clear();
 
     public override void OnFixedStep()
     {

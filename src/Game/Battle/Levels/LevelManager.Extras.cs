@@ -63,7 +63,7 @@ public partial class LevelManager
 
         if (battleBasicGoldReward + battleBonusGoldReward is > 0 and var gold)
         {
-            user.SetUserInfoDouble("gold", user.userInfo.gold + gold);
+            user.Gain(nameof(UserInfo.gold), gold);
             rewardedGold += gold;
             CombatRewardPanel.instance?.SetGold(rewardedGold);
         }

@@ -18,9 +18,7 @@ public partial class LevelManager
             return;
         }
 
-        var record = User.instance.userInfo;
-        record.gold += gold;
-        User.instance.InvokeEventUpdateUserInfoDouble("gold", record.gold, true);
+        User.instance.Gain(nameof(UserInfo.gold), gold);
         rewardedGold += gold;
         CombatRewardPanel.instance?.SetGold(rewardedGold);
         if (BattleFx.IsTextShown)

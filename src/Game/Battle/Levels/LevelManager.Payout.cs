@@ -52,7 +52,7 @@ public partial class LevelManager
         var (user, currency) = (User.instance, BattleMode.Find(mode)!.Pays);
         var best = user.GetBattleBestInfo(mode);
         double total = sweeps == 0 ? GetBattleRewardAmount(currentBattleNum) : sweeps * (mode == "Guild" ? (int)user.GetBattleBestReward(mode) : user.GetBattleBestReward(mode));
-        var balance = Add(currency, total);
+        var balance = user.Gain(currency.ToString(), total);
         var reward = currency == Type.guildCoin ? new QELReward(currency, (int)total) : new QELReward(currency, total);
         battleRewards.Add(reward);
 
@@ -68,16 +68,6 @@ public partial class LevelManager
         }
         Note(pay.Log.Mode, pay.Log.Currency, balance, total, sweeps, ResultText(mode, sweeps));
         return reward;
-    }
-
-    static double Add(Type currency, double amount)
-    {
-        var (field, record) = (currency.ToString(), User.instance.userInfo);
-        if (currency == Type.guildCoin)
-            User.instance.SetUserInfoInt(field, record.guildCoin + (int)amount);
-        else
-            User.instance.SetUserInfoDouble(field, record.GetDoubleValue(field) + amount);
-        return currency == Type.guildCoin ? record.guildCoin : record.GetDoubleValue(field);
     }
 
     string? ResultText(string mode, int sweeps)

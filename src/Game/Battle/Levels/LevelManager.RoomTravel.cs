@@ -133,6 +133,6 @@ public partial class LevelManager
     {
         var player = User.instance.userInfo;
         FirebaseManager.instance?.SendGuildSystemMessage(User.instance.GetGuildName(), User.instance.GetGuildMarkIdx(),
-            string.Format("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.".LC(), player.userNickName), player.userIdx, player.guildIdx);
+            ChatFrame.ForEveryLanguage("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.", player.userNickName ?? ""), player.userIdx, player.guildIdx);
     }
 }

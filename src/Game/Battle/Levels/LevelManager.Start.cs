@@ -13,7 +13,6 @@ public partial class LevelManager
         if (levelItemsParent == null)
             return;
 
-        ChooseForNewcomers();
         teleporting = true;
         ShowCurrentMap();
         UpdateModeIndicatorText();
@@ -36,14 +35,6 @@ public partial class LevelManager
         CheckAndGenerateBall();
         CheckAndRescheduleLocalNotiAll();
         PhotonNetworkManager.instance?.CheckBestRegionForInit();
-    }
-
-    /// <summary>A newcomer's hero fights and goes on by himself, until he chooses otherwise.</summary>
-    static void ChooseForNewcomers()
-    {
-        foreach (var choice in new[] { "_auto_", "_autoNext_" })
-            if (!Preferences.Has(choice))
-                Preferences.Set(choice, 1);
     }
 
     /// <summary>The saved one; a map that needs a room gives way when there is no connection, and one that is gone to the first stage.</summary>

@@ -16,14 +16,10 @@ public partial class LevelManager : Component
     public SceneObject? levelItemsParent, pickableItemsParent, infoItemsParent;
 
     [AtLoad]
-    static void StaticInit()
-    {
-        (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
-    }
+    static void StaticInit() => (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
 
     public override void OnCreate()
     {
-        Instance = this;
         ZvPunPool.Init();
         if (User.instance != null)
             User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;

@@ -6,6 +6,8 @@ public partial class DashWeapon : Weapon
     /// <summary>Half of x is the radius.</summary>
     public Vector3 AreaSize = new(1, 1, 0);
     public int TargetLayerMask;
+
+    /// <summary>Come with the skill alone: the dash key costs nothing, so it brings nothing.</summary>
     public CreatedStuff[] SelfSkillEffects = [];
 
     DamageArea? area;
@@ -28,7 +30,6 @@ public partial class DashWeapon : Weapon
         {
             DamageCausedKnockbackType = DamageOnTouch.KnockbackStyles.NoKnockback,
             DamageCausedKnockbackForce = default,
-            SelfSkillEffects = SelfSkillEffects,
         }, canDamageOwner: false);
         if (Owner is { } owner)
             area.SetOwner(owner.SceneObject);
@@ -38,6 +39,9 @@ public partial class DashWeapon : Weapon
     {
         base.WeaponUse();
         dash?.DashStart();
+        if (Owner?._health is { } own)
+            foreach (var effect in SelfSkillEffects)
+                area?.Resolver.CreateSkillEffect(own.SceneObject, effect, 0);
     }
 
     void OnDashStop()

@@ -46,7 +46,7 @@ public static partial class CsvReader
         using var reader = new StreamReader(new MemoryStream(bytes), Encoding.UTF8, detectEncodingFromByteOrderMarks: true);
         var rows = new List<Row>();
         List<string>? header = null;
-        foreach (var cells in CsvText.Records(reader.ReadToEnd()).Skip(headerLineIdx))
+        foreach (var (_, cells) in CsvText.Records(reader.ReadToEnd()).Skip(headerLineIdx))
         {
             if (header is null)
             {

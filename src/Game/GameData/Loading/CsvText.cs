@@ -1,9 +1,9 @@
 using System.Text;
 using Known = System.Collections.Generic.HashSet<string>.AlternateLookup<System.ReadOnlySpan<char>>;
 
-namespace Orvantis.Game;
+namespace Orvantis;
 
-/// <summary>Cuts comma-separated text into records and cells.</summary>
+/// <summary>Cuts comma-separated text into records and cells. Game, server and table recipes compile this same file, so that all read alike.</summary>
 static class CsvText
 {
     const int LongestRecord = 32768;
@@ -11,10 +11,10 @@ static class CsvText
     /// <summary>Cells up to this length often come again; a table keeps one text for all of them.</summary>
     const int Common = 12;
 
-    /// <summary>Lines without any cell don't count.</summary>
-    public static IEnumerable<List<string>> Records(string text)
+    /// <summary>Each with the line on which it begins; lines without any cell don't count.</summary>
+    public static IEnumerable<(int Line, List<string> Cells)> Records(string text)
     {
-        var (place, width) = (0, 0);
+        var (place, width, line) = (0, 0, 1);
         var known = new HashSet<string>();
         while (place < text.Length)
         {
@@ -24,7 +24,8 @@ static class CsvText
             if (place - start > LongestRecord)
                 throw new InvalidDataException($"A record of {place - start} characters begins with: {text[start..(start + 40)]}");
             if (cells is not [""])
-                yield return cells;
+                yield return (line, cells);
+            line += text.AsSpan(start, place - start).Count('\n');
         }
     }
 

@@ -100,10 +100,8 @@ public sealed partial class SocketIOManager
         foreach (var (id, quest) in Entries(body, "insertQuests"))
             if (quest.HasField("level") || quest.HasField("count"))
                 user.InsertQuestInfoFromCS(id, quest.GetFieldInt("level"), quest.GetFieldInt("count"));
-        if (!body.HasField("mainQuestIdx"))
-            return;
-        user.userInfo.mainQuestIdx = body.GetFieldInt("mainQuestIdx");
-        user.InvokeEventUpdateUserInfoInt("mainQuestIdx", user.userInfo.mainQuestIdx, true);
+        if (body.HasField("mainQuestIdx"))
+            user.SetUserInfoInt("mainQuestIdx", body.GetFieldInt("mainQuestIdx"));
     }
 
     static IEnumerable<(string Id, JSONObject Entry)> Entries(JSONObject body, string field) =>

@@ -33,8 +33,6 @@ public sealed partial class SocketIOManager : Component
 
     public bool IsConnected => isJoined;
 
-    public override void OnCreate() => instance = this;
-
     public override void OnStart()
     {
         if (User.instance is { } user)

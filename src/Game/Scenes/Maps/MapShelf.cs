@@ -8,8 +8,6 @@ public sealed class MapShelf : Component
     [Manager]
     public static MapShelf? Instance;
 
-    public override void OnCreate() => Instance = this;
-
     public SceneObject? Get(ChapterCsvData chapter)
     {
         if (string.IsNullOrEmpty(chapter.template))

@@ -58,7 +58,7 @@ static class MapThings
             new("Wish")
             {
                 LocalPosition = new(-0.08f, 1.05f, 0),
-                Children = [Light("Fx/glow", 0.8f, glow with { A = 0.6f }), Light("Fx/spark", 0.9f, Color.White)],
+                Children = [Light("Fx/glow", 0.8f, glow with { A = 0.6f }), Light("Fx/spark", 0.9f, Color.White), WishSign.Build()],
             },
             new("Model")
             {

@@ -14,6 +14,9 @@ public sealed class QuestAttendanceItem : Component
     public NoticeChild? noticeChildCanCashComplte;
     public Image frame;
 
+    /// <summary>Covers the day while it waits: a press takes what the day pays.</summary>
+    public Button buttonTake;
+
     public int itemDay;
     public bool _canCompleteAttendance, _canCompleteMembership;
 
@@ -39,6 +42,7 @@ public sealed class QuestAttendanceItem : Component
             made.Children.Add(Cell(out item.rewardCashItem!, 44).At(0, 8, Align.Bottom).Under(Badge().As(out item.noticeChildCanCashComplte.iconNotice).Hidden()));
             made.Children.Add(Picture("UI/check", 32).At(0, 14, Align.Bottom).As(out item.objectCashCheck!));
         }
+        made.Children.Add(new("Take") { UiRect = UiRect.Fill(), Components = [new Image { Color = Color.Clear }, item.buttonTake = new()] });
         return item.noticeChildCanCashComplte is { } membership ? made.With(membership) : made;
     }
 
@@ -63,6 +67,7 @@ public sealed class QuestAttendanceItem : Component
         noticeChildCanComplte.SetNotice(_canCompleteAttendance);
         noticeChildCanCashComplte?.SetNotice(_canCompleteMembership);
         var waits = _canCompleteAttendance || _canCompleteMembership;
+        buttonTake.SceneObject.Active = waits;
         frame.Sprite = Assets.Get<Sprite>(waits ? "UI/row-selected" : "UI/row");
         frame.Color = waits ? Waiting : Rest;
         if (SceneObject.InPlay)

@@ -14,14 +14,14 @@ public sealed partial class QuestAttendancePanel
             UiRect = UiRect.OnBoard(84, 166, 1112, 510),
             Components = [new Grid { Columns = Columns, CellSize = new(104, isEvent ? 104 : 160), Spacing = new(7, 9) }],
         };
-        var note = Text(out var text, 16, Palette.Second, ink: true);
-        var buttons = isEvent
-            ? HeadButtons(note, PriceLine(out panel.buttonOpen!, out _, "열기"), Button(out panel.buttonGet, "받기", ButtonKind.Aim))
-            : HeadButtons(note, Button(out panel.buttonGet, "받기", ButtonKind.Aim));
-        if (isEvent)
-            panel.textDate = text;
-        else
-            panel.textMembershipPrice = text;
-        return new("QuestAttendancePanel") { UiRect = UiRect.Fill(), Components = [panel, panel.noticeObjectChild], Children = [panel.attendanceParent, buttons] };
+        var get = Button(out panel.buttonGet, "받기");
+        SceneObject[] head = isEvent
+            ? [HeadButtons(Text(out panel.textDate!, 16, Palette.Second, ink: true), PriceLine(out panel.buttonOpen!, out _, "열기", 156, "Icons/gem"), get)]
+            : [Membership(panel), HeadButtons(get)];
+        return new("QuestAttendancePanel") { UiRect = UiRect.Fill(), Components = [panel, panel.noticeObjectChild], Children = [panel.attendanceParent, .. head] };
     }
+
+    /// <summary>What the lower cell of each day is for, apart from the button that takes the next reward.</summary>
+    static SceneObject Membership(QuestAttendancePanel panel) => Row(UiRect.OnBoard(420, 98, 320, 44),
+        Picture("Icons/card-regular", 38), Text(out panel.textMembershipPrice!, 16, Palette.Second, ink: true));
 }

@@ -77,6 +77,7 @@ public sealed partial class QuestAttendancePanel : Component
         {
             attendanceParent.Children.Add(QuestAttendanceItem.Build(out var item, withMembership: !IsEvent));
             items.Add(item);
+            item.buttonTake.Clicked.Add(OnClickGet);
             noticeObjectChild.noticeChildren.Add(item.noticeChildCanComplte);
             if (item.noticeChildCanCashComplte is { } membership)
                 noticeObjectChild.noticeChildren.Add(membership);
@@ -87,6 +88,7 @@ public sealed partial class QuestAttendancePanel : Component
             items[i].SetAttendance(type, day, GetDayReward(day, false), GetDayReward(day, true));
         }
         noticeObjectChild.Init();
+        buttonGet.Need<ButtonLook>().Kind = items.Any(static item => item._canCompleteAttendance || item._canCompleteMembership) ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     void OnClickGet()

@@ -16,8 +16,6 @@ public sealed partial class PopupBattleResult : BaseFrame
     /// <summary>Added up by kind.</summary>
     public readonly OrderedDictionary<string, QELReward> basicRewardDict = [], bonusRewardDict = [];
 
-    public override void OnCreate() => instance = this;
-
     /// <param name="result">1 for a battle that was won.</param>
     /// <param name="time">Whole seconds, 0 for a sweep.</param>
     /// <param name="kill">Monsters, waves, or how often it was swept.</param>

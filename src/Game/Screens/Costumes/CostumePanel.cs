@@ -165,8 +165,7 @@ public sealed partial class CostumePanel : Component
 
         if (row.saleType == SaleType.costumeTicket)
         {
-            Player.userInfo.costumeTicket -= row.price;
-            Player.InvokeEventUpdateUserInfoInt("costumeTicket", Player.userInfo.costumeTicket, true);
+            Player.Spend(nameof(UserInfo.costumeTicket), row.price);
             User.Note("꾸미기", "구입", null, row.name, "꾸미기 교환권", Player.userInfo.costumeTicket, -row.price);
         }
         else

@@ -5,7 +5,8 @@ namespace Orvantis.Game;
 /// <summary>A computer grows by parts, not by copies.</summary>
 public sealed class EquipmentComputerItem : EquipmentItem
 {
-    const double PriceStep = 0.36, StatStep = 0.1;
+    const double PriceStep = 0.36;
+    internal const double StatStep = 0.1;
 
     public Label textPrice, textDescUpgrade;
 
@@ -29,14 +30,13 @@ public sealed class EquipmentComputerItem : EquipmentItem
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);
-        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, Shown(csvData.stat1Value * StatStep)));
+        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * StatStep)));
     }
 
     public override void _RefreshInfo()
     {
         base._RefreshInfo();
-        var (stack, price) = (Stack, GetComputer(csvData));
-        Write(stack, Shown(csvData.stat1Value * (1 + StatStep * (stack?.level ?? 0))));
+        var price = GetComputer(csvData);
         buttonUpgrade!.Need<PriceLook>().Show(price.ToStringLC("N0"), Player.userInfo.cpu >= price);
     }
 

@@ -7,6 +7,9 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
 {
     public Button buttonCreate;
     public Label textPrice;
+
+    /// <summary>What the button builds.</summary>
+    public Image imageNext;
     public SceneObject iconNoticeUpgrade;
 
     static double Parts => Player.userInfo.cpu;
@@ -14,8 +17,13 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
     public static SceneObject Build(NoticeChild badge, float top)
     {
         var panel = new EquipmentComputerPanel { type = EquipmentCsvData.Type.computer, noticeChild = badge };
+        var create = PriceLine(out panel.buttonCreate, out panel.textPrice, "제작", 230);
+        var line = create.Find("Line")!;
+        line.Children.Add(Picture(out panel.imageNext, "", 34));
+        line.Children.Add(Picture("UI/part-cpu", 26).As(out var currency));
+        (panel.imageNext.SceneObject.SiblingIndex, currency.SiblingIndex) = (0, 2);
         return Board("EquipmentComputerPanel", panel,
-            PriceLine(out panel.buttonCreate, out panel.textPrice, "제작", 230).OnBoard(922, 98).Under(Badge().As(out panel.iconNoticeUpgrade).Hidden()),
+            create.OnBoard(922, 98).Under(Badge().As(out panel.iconNoticeUpgrade).Hidden()),
             panel.List(top));
     }
 
@@ -39,6 +47,8 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
         var canPay = target != null && Parts >= target.price;
         buttonCreate.Need<PriceLook>().Show(target?.price.ToStringLC("N0") ?? "-", canPay || target == null);
         buttonCreate.Interactable = target != null;
+        imageNext.SceneObject.Active = target != null;
+        imageNext.Sprite = target != null ? CharacterIconSystem.GetEquipmentIcon(target.icon) : null;
         iconNoticeUpgrade.Active = canPay;
         noticeChild!.SetNotice(canPay);
     }
@@ -58,13 +68,12 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
             return;
         }
 
-        Player.userInfo.cpu -= target.price;
-        Player.InvokeEventUpdateUserInfoDouble("cpu", Parts, true);
+        Player.Spend(nameof(UserInfo.cpu), target.price);
         Player.PickEquipment(target, 1, "제작", "컴퓨터 부품", Parts, -target.price);
         Player.AddQuestCount(Mission.useCpu, 1, null);
         EquipmentComputerItem.CountForQuests(Mission.createComputer, target);
         GameSaveDataManager.instance?.SetRemainSaveTime(EquipmentItem.SaveWithin);
-        equipmentItems.ElementAtOrDefault(target.idx)?.ShowResult();
+        Show(target);
     }
 
     void OnUpdateUserInfoDouble(string key, double value)

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A drone needs no amplifier to grow. With a kit it carries a skill and stats of its own.</summary>
 public sealed class EquipmentDroneItem : EquipmentItem
 {
-    public Label textDescDrone, textUnlockTitle, textUnlockPrice;
+    public Label textDescDrone, textUnlockTitle, textUnlockPrice, textSkillLock;
 
     /// <summary>Attack, life and defense of its kit.</summary>
     public readonly Label[] textStats = new Label[3];
@@ -20,13 +20,15 @@ public sealed class EquipmentDroneItem : EquipmentItem
         var manage = PriceLine(out item.buttonSkill, out item.textUnlockPrice, "관리", 168);
         item.textUnlockTitle = manage.Need<ButtonLook>().texts[0];
         manage.Need<ButtonLook>().kind = ButtonKind.Other;
+        var kitLock = Text(out item.textSkillLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(34, 8, 2, 9));
+        (item.textSkillLock.Wrap, item.textSkillLock.Spacing) = (true, new(0, 0, -4, 0));
         return Build(item, [Text(out item.textDescDrone, 13, Palette.Second)], [EquipButton(item), CombineButton(item), UpgradeButton(item)],
             Widgets.Cell(out item.skillItem, 72), stats, manage.Under(
                 new SceneObject("SkillLock")
                 {
                     UiRect = UiRect.Fill(),
-                    Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4), TakesPointer = false }],
-                    Children = [Picture("UI/lock", 26).In(new() { Size = new(26), AnchoredPosition = new(0, 4) })],
+                    Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(), new Reason { tell = TellOfNext, leads = ShowNext }],
+                    Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), kitLock],
                 }.As(out item.objectSkillLock).Hidden(),
                 Badge().As(out item.iconNoticeSkill).Hidden()));
     }
@@ -35,6 +37,14 @@ public sealed class EquipmentDroneItem : EquipmentItem
 
     /// <summary>Kits go to drones in the order of the table.</summary>
     public static EquipmentCsvData? FindNextForKit() => EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone].Find(static row => !HasKit(row));
+
+    static string TellOfNext() => LocalizeString.Format("먼저 {0}에 키트를 적용해야 합니다.".LC(), FindNextForKit()?.name ?? "");
+
+    static void ShowNext()
+    {
+        if (FindNextForKit() is { } next)
+            GotoUtil.Instance?.equipmentFrame_TabMenu.currentItem?.linkedObject?.Get<EquipmentSubPanel>()?.Show(next);
+    }
 
     public override void OnCreate()
     {
@@ -60,6 +70,7 @@ public sealed class EquipmentDroneItem : EquipmentItem
     public void SetSkillLocked(bool value)
     {
         objectSkillLock.Active = value;
+        textSkillLock.Text = value ? LocalizeString.Format("먼저: {0}".LC(), FindNextForKit()?.name ?? "") : "";
         textUnlockTitle.SceneObject.Parent!.Active = !value;
     }
 
@@ -71,6 +82,7 @@ public sealed class EquipmentDroneItem : EquipmentItem
         textUnlockPrice.SceneObject.Active = takesKit;
         for (var i = 0; i < textStats.Length; i++)
             textStats[i].Text = PopupDroneSkill.TextOf(i, PopupDroneSkill.ValueOf(stack, i)) ?? "";
+        skillItem.SetAlphaCanvasGroup(string.IsNullOrEmpty(stack?.skillId) ? 0 : 1);
         if (string.IsNullOrEmpty(stack?.skillId))
             skillItem.SetNull();
         else

@@ -47,6 +47,8 @@ public partial class EquipmentItem
             ShowPress(buttonCombine!, AudioClips.Instance?.upgradeSound);
     }
 
+    void GoToAmplifier() => GotoUtil.Instance?.Goto_AmplifierRow(csvData.idx);
+
     public void CombineByAll() => Combine(-1);
 
     bool Combine(int times)

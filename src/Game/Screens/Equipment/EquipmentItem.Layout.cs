@@ -9,6 +9,7 @@ public partial class EquipmentItem
     /// <summary>Copies that melt into the next better one.</summary>
     public Label? textCombinePrice;
     public Item Cell;
+    public Label? textUpgradeLock;
 
     /// <summary>Sparks when it has grown.</summary>
     public SceneObject fxUpgrade;
@@ -73,7 +74,11 @@ public partial class EquipmentItem
     static SceneObject Lockable(EquipmentItem item, SceneObject button) => button.Under(new SceneObject("UpgradeLock")
     {
         UiRect = UiRect.Fill(),
-        Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4), TakesPointer = false }],
-        Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), Text("증폭기", 15, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10))],
+        Components =
+        [
+            new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(),
+            new Reason { tell = () => LocalizeString.Format("{0} 증폭기가 있어야 강화할 수 있습니다.".LC(), GameConst.SubRankStrs[item.csvData.idx]), leads = item.GoToAmplifier },
+        ],
+        Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), Text(out item.textUpgradeLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10))],
     }.As(out item.objectUpgradeLock!).Hidden());
 }

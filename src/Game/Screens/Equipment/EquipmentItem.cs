@@ -41,6 +41,7 @@ public partial class EquipmentItem : DrawnLate
         this.csvData = csvData;
         Cell.SetEquipmentCsvData(csvData, 1);
         textTitle.Color = Palette.Ranks[(int)csvData.rank];
+        textUpgradeLock?.Text = LocalizeString.Format("{0} 증폭기".LC(), GameConst.SubRankStrs[csvData.idx]);
         RefreshInfo();
         RefreshNoticeCombineAndUpgrade();
     }
@@ -51,7 +52,7 @@ public partial class EquipmentItem : DrawnLate
     {
         var stack = Stack;
         SetLocked(stack == null);
-        Write(stack, Shown(csvData.stat1Value * ((stack?.level ?? 0) + 1)));
+        Write(stack, EquipmentWorth.Short(EquipmentWorth.ValueOf(csvData, stack?.level ?? 0)));
         RefreshEquipOn();
         if (textUpgradePrice != null)
             ShowUpgradePrice(Player.GetUpgradeEquipmentPrice(csvData), stack?.count ?? 0);
@@ -62,12 +63,9 @@ public partial class EquipmentItem : DrawnLate
         buttonUpgrade!.Interactable = stack != null && HasAmplifier;
     }
 
-    /// <summary>Without the crumbs that fractions leave.</summary>
-    protected static double Shown(double value) => Math.Round(value, 4);
-
     protected void Write(EquipmentInfo? stack, object value)
     {
-        textDesc.Text = LocalizeString.Format(stack != null ? csvData.descGreenColored : csvData.descRedColored, value);
+        textDesc.Text = LocalizeString.Format(stack != null ? csvData.descGreenColored : csvData.descRedColored, value) + EquipmentWorth.BesideWorn(csvData);
         textTitle.Text = stack is { level: > 0 } ? $"{csvData.name}<color=#00bbff>+{stack.level}</color>" : csvData.name;
         textCount.Text = (stack?.count ?? 0).ToString();
     }

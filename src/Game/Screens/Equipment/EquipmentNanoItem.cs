@@ -39,7 +39,7 @@ public sealed class EquipmentNanoItem : EquipmentItem
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);
-        textDescCreate.Text = LocalizeString.Format("제작1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, Shown(csvData.stat1Value * csvData.stat1IncreaseNano)));
+        textDescCreate.Text = LocalizeString.Format("제작1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * csvData.stat1IncreaseNano)));
     }
 
     public bool CheckMaterials() => csvData.materialDataList!.TrueForAll(HasEnough);

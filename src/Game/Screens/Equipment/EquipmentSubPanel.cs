@@ -16,6 +16,9 @@ public partial class EquipmentSubPanel : Component, IGuidedList
     public List<EquipmentCsvData> csvDataList = [];
     public int targetScrollIdx = -1;
 
+    /// <summary>A row to which the player is led, once.</summary>
+    int? lookedFor;
+
     protected static User Player => User.instance;
 
     public override void OnCreate()
@@ -58,6 +61,8 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         {
             RefreshRow(idx);
             RefreshNotices();
+            if (csvDataList.ElementAtOrDefault(idx) is { } row && Player.GetEquippedIdx(row) == idx)
+                CompareAnew();
         }
         else if (kind == EquipmentCsvData.Type.amplifier && type <= EquipmentCsvData.Type.equipmentSub7)
         {
@@ -79,9 +84,15 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         if (kind != type)
             return;
 
-        equipmentItems.ElementAtOrDefault(previous)?.RefreshInfo();
-        equipmentItems.ElementAtOrDefault(now)?.RefreshInfo();
+        CompareAnew();
         RefreshNoticeEquip();
+    }
+
+    /// <summary>Every row tells how it stands to the worn one.</summary>
+    void CompareAnew()
+    {
+        foreach (var item in equipmentItems)
+            item.RefreshInfo();
     }
 
     /// <summary>The best that the player has.</summary>
@@ -112,9 +123,22 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         if (equipmentItems.Length > 0)
             zv.delayCall(0, () =>
             {
-                if (SceneObject is { InPlay: true } && equipmentItems.ElementAtOrDefault(FindScrollIdx()) is { } item)
-                    equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+                if (SceneObject is not { InPlay: true } || equipmentItems.ElementAtOrDefault(lookedFor ?? FindScrollIdx()) is not { } item)
+                    return;
+
+                var scroll = equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+                if (lookedFor is not null)
+                    scroll?.OnComplete(item.ShowResult);
+                lookedFor = null;
             });
+    }
+
+    /// <summary>Brings its row into sight and lets it flash.</summary>
+    public void Show(EquipmentCsvData row)
+    {
+        lookedFor = row.idx;
+        if (SceneObject.InPlay)
+            ScrollToTarget();
     }
 
     void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));

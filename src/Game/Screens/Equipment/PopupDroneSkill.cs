@@ -30,8 +30,6 @@ public sealed partial class PopupDroneSkill : BaseFrame
 
     public static string? TextOf(int slot, double value) => value == 0 ? null : LocalizeString.Format("{0} x{1}".LC(), statNames[slot].LC(), value.ToStringLC("F2"));
 
-    public override void OnCreate() => instance = this;
-
     public override void OnStart()
     {
         base.OnStart();

@@ -191,11 +191,10 @@ public sealed class ChangeEventItem : Component
     void Change(int count, string currency, string word)
     {
         var (row, spent) = (csvData!, count * csvData!.price);
-        var left = Player.userInfo.GetIntValue(currency) - spent;
-        if (left < 0)
+        if (Player.userInfo.GetIntValue(currency) < spent)
             return;
 
-        Player.SetUserInfoInt(currency, left);
+        var left = Player.Spend(currency, spent);
         Exchange(row.reward, count, rewards, "이벤트 아이템 교환", "이벤트 아이템 교환 {0}회",
             reward => Player.GetReward(reward, "이벤트", "타입", "교환", GetRewardKoStr(row), resourceType: word, resource: left, resourceDelta: -spent));
         RefreshNotice();

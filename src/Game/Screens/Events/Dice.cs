@@ -6,7 +6,6 @@ public sealed partial class Dice : Component
     const int Columns = 16;
     const float Degrees = 180 / MathF.PI, Step = 22.5f;
 
-    /// <summary>The last one made.</summary>
     [Manager]
     public static Dice? Instance;
 
@@ -37,7 +36,6 @@ public sealed partial class Dice : Component
 
     public override void OnCreate()
     {
-        Instance = this;
         diceObj = new();
         diceObj.init(this);
         sprites = Assets.All<Sprite>(diceImgResourcesPath);

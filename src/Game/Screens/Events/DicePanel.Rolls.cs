@@ -50,8 +50,8 @@ public sealed partial class DicePanel
     {
         var info = Player.userInfo;
         if (fee > 0)
-            Player.InvokeEventUpdateUserInfoInt("dice", info.dice -= fee, true);
-        HttpNetworkManager.instance.ReqInfoUserLog("이벤트", "주사위", fee > 0 ? "사용" : "광고", "1회", "주사위", info.dice, -fee, 0, 0, 0, 0, null);
+            Player.Spend(nameof(UserInfo.dice), fee);
+        User.Note("이벤트", "주사위", fee > 0 ? "사용" : "광고", "1회", "주사위", info.dice, -fee);
         AudioClips.PlayForUI(AudioClips.Instance?.diceResultSound);
 
         info.dicePosIdx += resultNum;
@@ -60,7 +60,7 @@ public sealed partial class DicePanel
             info.dicePosIdx -= items.Length;
             Player.AddQuestCount(QuestCsvData.Mission.diceRotate, 1, null);
         }
-        GameSaveDataManager.instance.SetInt("dicePosIdx", info.dicePosIdx);
+        GameSaveDataManager.instance.SetInt("dicePosIdx", info.dicePosIdx); // not told: the marker gets there step by step
         resultIdx = info.dicePosIdx;
         resultRewards.Add(rewards[resultIdx]);
         Player.GetReward(new(rewards[resultIdx]), "이벤트", "주사위", "사용", LocalizeString.Format("{0}회".LC(), 1));

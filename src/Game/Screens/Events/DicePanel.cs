@@ -59,6 +59,7 @@ public sealed partial class DicePanel : Component
         {
             item.SetReward(reward, "");
             item.fxResult!.Active = false;
+            item.eventSelectItem.Add(static square => square.Explain()); // what marks the place is no choice
         }
         buttonStart.Clicked.Add(OnClickStart);
         buttonStart10.Clicked.Add(OnClickStart10);

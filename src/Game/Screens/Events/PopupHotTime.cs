@@ -5,8 +5,8 @@ public sealed class PopupHotTime : BaseFrame
 {
     const int Entries = 4;
 
-    /// <summary>The first day belongs to the guide.</summary>
-    const int FirstDay = 2;
+    /// <summary>The first minutes belong to the guide.</summary>
+    static bool HasBegun => Player.userInfo.attendanceDay > 1 || Player.GetMainQuestCurrentIdx() > 0;
 
     public HotTimeItem[] hotTimeItems = [];
 
@@ -61,7 +61,7 @@ public sealed class PopupHotTime : BaseFrame
     void Show()
     {
         SetHotTimeInfos();
-        if (!usedByPanel && Player is { started: true, userInfo: { attendanceDay: >= FirstDay, hotTimes.Length: > 0 } })
+        if (!usedByPanel && Player is { started: true, userInfo.hotTimes.Length: > 0 } && HasBegun)
             SetOn();
     }
 

@@ -32,7 +32,7 @@ public sealed partial class PopupTreasureBox
         }
         Player.PickEquipment(box, -count);
         if (box.rank >= Rank.epic)
-            HttpNetworkManager.instance.ReqInfoUserLog("상자", "상자", "상자 사용", box.name, box.name, Player.GetEquipmentInfo(box)?.count ?? 0, -count, 0, 0, 0, 0, null);
+            User.Note("상자", "상자", "상자 사용", box.name, box.name, Player.GetEquipmentInfo(box)?.count ?? 0, -count);
         if (box.idx == SupplyBox)
             Player.AddQuestCount(QuestCsvData.Mission.useTreasure, count, box.uniqueId);
     }

@@ -24,7 +24,7 @@ public sealed partial class QuestMissionPassItem
                 Shade(out step.objectDarkCash, Cash), Check(out step.objectConfirmCash, Cash),
                 Picture("UI/lock", 28).At(10, Cash - 12, Align.TopRight).As(out step.objectLockedCash),
                 Button(out step.buttonGetFree, "받기", ButtonKind.Aim, width: 96).At(0, Free - 54, Align.Top).Under(Badge().As(out step.noticeChildFree.iconNotice).Hidden()),
-                PriceLine(out step.buttonOpen, out _, "열기", 104).At(0, Free - 54, Align.Top),
+                PriceLine(out step.buttonOpen, out _, "열기", Width + 14, "Icons/gem").At(0, Free - 54, Align.Top),
                 Button(out step.buttonGetCash, "받기", ButtonKind.Aim, width: 96).At(0, Cash + CellSize + 10, Align.Top).Under(Badge().As(out step.noticeChildCash.iconNotice).Hidden()),
             ],
         };

@@ -136,8 +136,8 @@ public sealed partial class RoulettePanel : Component
     void Start(int count, int fee)
     {
         if (fee > 0)
-            Player.InvokeEventUpdateUserInfoInt("rouletteTicket", Player.userInfo.rouletteTicket -= fee, true);
-        HttpNetworkManager.instance.ReqInfoUserLog("이벤트", "룰렛", fee > 0 ? "사용" : "광고", LocalizeString.Format("{0}회", count), "룰렛 티켓", Player.userInfo.rouletteTicket, -fee, 0, 0, 0, 0, null);
+            Player.Spend(nameof(UserInfo.rouletteTicket), fee);
+        User.Note("이벤트", "룰렛", fee > 0 ? "사용" : "광고", LocalizeString.Format("{0}회", count), "룰렛 티켓", Player.userInfo.rouletteTicket, -fee);
         wheel.GetRewards(count, "룰렛");
         SetButtonInteractables(false);
         wheel.StartRouletteWithResult();

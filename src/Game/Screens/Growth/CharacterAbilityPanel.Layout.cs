@@ -44,11 +44,18 @@ public sealed partial class CharacterAbilityPanel
         {
             UiRect = new() { Size = new(80, 44) },
             Components = [slot.imageButton, slot.button, slot],
-            Children = [Text(out slot.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Picture("UI/lock", 24).In(new() { Size = new(24) }).As(out slot.objectLock!)],
+            Children = [Text(out slot.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Closed().As(out slot.objectLock!)],
         };
         slot.textNum.Text = number.ToString();
         return made.Under(Badge().As(out slot.iconNotice!).Hidden());
     }
+
+    static SceneObject Closed() => new("Lock")
+    {
+        UiRect = UiRect.Fill(),
+        Components = [new Image { Color = Color.Clear }, new Button(), new Reason { tell = static () => LocalizeString.Format("앞 슬롯의 능력이 {0}줄이 되면 열립니다.".LC(), LinesForNext) }],
+        Children = [Picture("UI/lock", 24).In(new() { Size = new(24) })],
+    };
 
     /// <summary>The best line on its turning rings, the grade, and the rolls.</summary>
     static SceneObject Seal(CharacterAbilityPanel panel, Type type)

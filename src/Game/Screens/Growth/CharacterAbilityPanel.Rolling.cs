@@ -56,7 +56,8 @@ public sealed partial class CharacterAbilityPanel
     void Roll(int slot, int price, bool withGems, int rank, LockedInfo?[] locked)
     {
         var isNew = LinesOf(slot) is null;
-        Pay(slot, price, withGems);
+        if (withGems)
+            PayWithGems(slot, price);
         var newRank = rank + (RisesInRank(rank, withGems) ? 1 : 0);
         if (!IsAbility && newRank > rank)
             SetGemRolls(slot, 0);
@@ -64,8 +65,9 @@ public sealed partial class CharacterAbilityPanel
         Store(slot, Pick(newRank + 1, locked));
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
         Draw();
+        RefreshNotice();
         if (!withGems)
-            User.instance.InvokeEventUpdateUserInfoDouble(IsAbility ? "abilityCoin" : "patternCoin", Coins, true);
+            User.instance.Spend(IsAbility ? nameof(UserInfo.abilityCoin) : nameof(UserInfo.patternCoin), price);
         if (IsAbility)
             CountForQuests(isNew, rank);
         ShowModifyEffectAni();
@@ -75,17 +77,10 @@ public sealed partial class CharacterAbilityPanel
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
 
-    void Pay(int slot, int price, bool withGems)
+    static void PayWithGems(int slot, int price)
     {
-        if (IsAbility)
-            Record.abilityCoin -= price;
-        else if (!withGems)
-            Record.patternCoin -= price;
-        else
-        {
-            SetGemRolls(slot, Record.patternDiaCounts[slot] + 1);
-            Record.SubtractDia(price, "성장", "문양", null, slot.ToString());
-        }
+        SetGemRolls(slot, Record.patternDiaCounts[slot] + 1);
+        Record.SubtractDia(price, "성장", "문양", null, slot.ToString());
     }
 
     /// <summary>Rolls paid with gems since the slot last rose.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CharacterLiberationPanel
         if (price > Record.powerCoin)
             AlertUI.instance?.ShowAlert("해탈석이 부족합니다.".LC());
         else
-            Ask("/startLiberation", [], "시작", () => Started(liberationType, price));
+            Ask("/startLiberation", [], "시작", nameof(UserInfo.powerCoin), price, left => Started(liberationType, price, left));
     }
 
     public void OnClickCompleteNow()
@@ -20,7 +20,7 @@ public sealed partial class CharacterLiberationPanel
         if (price > Record.cpu)
             AlertUI.instance?.ShowAlert("컴퓨터 부품이 부족합니다.".LC());
         else
-            Ask("/completeLiberation", new() { ["unit"] = unit }, "즉시완료", () => Completed(price));
+            Ask("/completeLiberation", new() { ["unit"] = unit }, "즉시완료", nameof(UserInfo.cpu), price, left => Completed(price, left));
     }
 
     /// <summary>Again after all notifications were taken back.</summary>
@@ -35,18 +35,21 @@ public sealed partial class CharacterLiberationPanel
         return false;
     }
 
-    void Ask(string action, JSONObject body, string word, Action granted)
+    /// <summary>The price goes with the request, or another screen could spend it before the answer; a refusal gives it back.</summary>
+    void Ask(string action, JSONObject body, string word, string currency, double price, Action<double> granted)
     {
         SetButtonsInteractable(false);
+        var left = User.instance.Spend(currency, price);
         HttpNetworkManager.instance.ReqInfo(action, body)?.Then(reply =>
         {
             SetButtonsInteractable(true);
             if (reply.GetFieldBool("success"))
             {
-                granted();
+                granted(left);
                 return;
             }
 
+            User.instance.Gain(currency, price);
             var reason = reply.GetFieldString("failReason");
             AlertUI.instance?.ShowAlert(reason ?? "");
             User.Note("게임오류", "해탈", null, word + " 실패", result: reason);
@@ -58,27 +61,24 @@ public sealed partial class CharacterLiberationPanel
         });
     }
 
-    void Started(int liberationType, double price)
+    void Started(int liberationType, double price, double left)
     {
-        Record.powerCoin -= price;
         User.instance.SetUpgradeForLiberationType("liberationType", liberationType);
-        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Record.powerCoin, true);
+        RefreshInfo();
         ShowStartAni();
-        User.Note("성장", "해탈", null, "시작", "해탈석", Record.powerCoin, -price, Level);
+        User.Note("성장", "해탈", null, "시작", "해탈석", left, -price, Level);
         User.instance.AddQuestCount(QuestCsvData.Mission.startLiberation, 1, null);
         GameSaveDataManager.instance.SaveToServerNow(false);
         ScheduleLocalNoti();
     }
 
-    void Completed(double price)
+    void Completed(double price, double left)
     {
         Record.myDateTimes.Remove("liberation");
-        Record.cpu -= price;
         User.instance.UpgradeLiberation();
-        User.instance.InvokeEventUpdateUserInfoDouble("cpu", Record.cpu, true);
         User.instance.AddQuestCount(QuestCsvData.Mission.liberation, 1, null);
         User.instance.AddQuestCount(QuestCsvData.Mission.useCpu, 1, null);
-        User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", Record.cpu, -price, Level);
+        User.Note("성장", "해탈", null, "즉시완료", "컴퓨터 부품", left, -price, Level);
         GameSaveDataManager.instance.SaveToServerNow(false);
         LocalNoti.CancelNoti(Notification);
     }

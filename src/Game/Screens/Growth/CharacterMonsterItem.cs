@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class CharacterMonsterItem : Component
 {
     const double PriceRise = 1.187;
-    const int DearFrom = 8, LevelsPerRise = 5;
+    const int DearFrom = 8, LevelsPerRise = 5, LongPrice = 1_000_000;
 
     public Label textTitle, textBaseDesc, textCurrentDesc, textPrice, textPriceJournal, textResource;
     public Image imageFrame, imageMonster, imagePriceIcon;
@@ -101,7 +101,7 @@ public sealed partial class CharacterMonsterItem : Component
     {
         var isMax = IsMaxUpgrade(Level);
         var price = isMax ? 0 : GetPrice(upgradeData.uniqueId, Level);
-        var caption = isMax ? "-" : price.ToStringLC("N0");
+        var caption = isMax ? "-" : price < LongPrice ? price.ToStringLC("N0") : NumberHelper.GetNumString(price);
         buttonUpgrade.Need<PriceLook>().Show(caption, Owned >= price);
         buttonUpgradeJournal.Need<PriceLook>().Show(caption, Journals >= price);
         textResource.SceneObject.Active = true;

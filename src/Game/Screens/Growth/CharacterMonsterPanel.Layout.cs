@@ -20,6 +20,8 @@ public sealed partial class CharacterMonsterPanel
         item = new();
         var cell = Cell(out var picture, 66);
         (item.imageMonster, item.textResource, item.buttonMonster) = (picture.imageIcon, picture.textCount, picture.button);
+        item.textResource.Size = 17; // monsters have their faces low
+        item.textResource.SceneObject.UiRect!.AnchoredPosition = new(-4, -4);
         item.textResource.SceneObject.With(new Button(), new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = material.uniqueId }).Need<Image>().TakesPointer = true;
         cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
         var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).Under(Badge().As(out item.iconNotice).Hidden());

@@ -26,7 +26,6 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 
     public override void OnCreate()
     {
-        Instance = this;
         materials = [.. EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material, []).TakeWhile(static material => CharacterCsvData.dict.ContainsKey(material.uniqueId))];
         (ready, readyByJournal) = (new bool[materials.Length], new bool[materials.Length]);
         buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);

@@ -34,10 +34,14 @@ public sealed partial class CharacterQuantumJumpPanel
     {
         var gauge = Gauge(out panel.imageGaugeQuantumPoint, out panel.textQuantumPoint, 316, 24, GaugeColor.Sun);
         var from = Text(out var level, 13, Palette.Value, Align.Center, ink: true).Filling();
-        level.Text = $"Lv.{GameConst.QuanumPointUnlockLevel}";
+        level.Text = LocalizeString.Format("실패 보상 Lv.{0}부터".LC(), GameConst.QuanumPointUnlockLevel);
         return gauge.Under(new SceneObject("Lock")
         {
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.Ink }],
+            Components =
+            [
+                new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.Ink }, new Button { ShowsState = false },
+                new Reason { tell = static () => LocalizeString.Format("Lv.{0}부터는 실패할 때마다 점수가 쌓이고, 가득 차면 다음 점프가 무료로 반드시 성공합니다.".LC(), GameConst.QuanumPointUnlockLevel) },
+            ],
             Children = [Picture("UI/lock", 26).At(8, 0, Align.Left), from],
         }.Filling().As(out panel.objectLockForQuantumPoint));
     }

@@ -24,7 +24,7 @@ public sealed partial class CharacterQuantumJumpPanel
 
     void Jump(int level, double price)
     {
-        Record.quantum -= price;
+        User.instance.Spend(nameof(UserInfo.quantum), price);
         CharacterUpgradePanel.Restart(fxTry);
         var (rate, maxPoint) = (GetQuantumJumpRate(), GetMaxQuantumPoint());
         if (Chance.Unit < rate)
@@ -32,7 +32,6 @@ public sealed partial class CharacterQuantumJumpPanel
         else
             Fail(level, price, rate, maxPoint);
 
-        User.instance.InvokeEventUpdateUserInfoDouble("quantum", Record.quantum, true);
         User.instance.AddQuestCount(Mission.tryQuantumJump, 1, null);
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
@@ -62,13 +61,12 @@ public sealed partial class CharacterQuantumJumpPanel
 
     void RaiseRate(int level, double price)
     {
-        Record.powerCoin -= price;
+        User.instance.Spend(nameof(UserInfo.powerCoin), price);
         CharacterUpgradePanel.Restart(fxTry);
         var rate = GetQuantumJumpRate();
         AlertUI.instance?.ShowAlert("확률 증가 성공".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
         SetCount(Count + 1);
         User.Note("성장", Word, null, "확률 증가", "해탈석", Record.powerCoin, -price, level, Count, rate);
-        User.instance.InvokeEventUpdateUserInfoDouble("powerCoin", Record.powerCoin, true);
         ShowFailAni();
         GameSaveDataManager.instance.SaveToServerNow(false);
     }

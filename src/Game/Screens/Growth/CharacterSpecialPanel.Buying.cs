@@ -18,9 +18,8 @@ public sealed partial class CharacterSpecialPanel
             return;
         }
 
-        Record.darkMatter -= price;
         User.instance.AddUpgrade(row.uniqueId, 1);
-        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Record.darkMatter, true);
+        User.instance.Spend(nameof(UserInfo.darkMatter), price);
         Count("main_special", 1);
         Count("normal_special", total + 1);
         Count("sevenDay2_7_special", total + 1);
@@ -46,15 +45,14 @@ public sealed partial class CharacterSpecialPanel
     void Reset(int total, int price)
     {
         var refund = Enumerable.Range(0, total).Sum(GetPrice);
-        Record.darkMatter += refund;
         foreach (var row in Rows)
         {
             Record.ResetUpgrade(row.uniqueId);
             GameSaveDataManager.instance?.SetInt("upgrade_" + row.uniqueId, 0);
         }
-        Record.SubtractDia(price, "성장", "특수능력", null, "초기화", rate: Record.darkMatter, time: refund);
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
-        User.instance.InvokeEventUpdateUserInfoDouble("darkMatter", Record.darkMatter, true);
+        var darkMatter = User.instance.Gain(nameof(UserInfo.darkMatter), refund);
+        Record.SubtractDia(price, "성장", "특수능력", null, "초기화", rate: darkMatter, time: refund);
         ShowResetEffectAni();
     }
 

@@ -88,8 +88,10 @@ public sealed partial class CharacterSpecialPanel : DrawnLate
         textCurrentItemDesc.Text = CharacterSpecialItem.GetDesc(currentItem);
 
         var (price, look) = (GetPrice(total), buttonUpgrade.Need<PriceLook>());
+        var isDone = total >= allMaxTotalLevel || CharacterSpecialItem.IsMaxUpgrade(currentItem, CharacterSpecialItem.LevelOf(currentItem));
         buttonUpgrade.Interactable = total < allMaxTotalLevel;
-        if (total < allMaxTotalLevel)
+        look.caption!.Need<Label>().Text = (isDone ? "강화 완료" : "강화").LC();
+        if (!isDone)
             look.Show(NumberHelper.GetNumString(price), price <= Record.darkMatter && total >= currentItem.unlockLevel);
         else
             look.ShowDone("-");

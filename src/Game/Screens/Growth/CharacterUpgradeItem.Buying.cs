@@ -22,11 +22,9 @@ public sealed partial class CharacterUpgradeItem
             return;
         }
 
-        Record.gold -= price;
         User.instance.AddUpgrade(csvData.uniqueId, count);
-        User.instance.InvokeEventUpdateUserInfoDouble("gold", Record.gold, true);
-        HttpNetworkManager.instance?.ReqInfoUserLog("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", Record.gold, -price,
-            Level, count, 0, 0, count.ToString());
+        var left = User.instance.Spend(nameof(UserInfo.gold), price);
+        User.Note("성장", "성장", null, LocalizeString.Format(csvData.name, csvData.value), "골드", left, -price, Level, count, result: count.ToString());
         if (csvData.type == CharacterUpgradeCsvData.Type.normal)
             CountForQuests(count);
 

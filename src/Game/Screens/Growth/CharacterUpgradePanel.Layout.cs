@@ -5,25 +5,24 @@ public sealed partial class CharacterUpgradePanel
     const int Rows = 12;
     const float RowHeight = 83;
 
-    static readonly AttributeType[] sheet =
+    /// <summary>The first ten are in sight, the others below them.</summary>
+    static readonly (AttributeType Stat, string Name)[] sheet =
     [
-        AttributeType.life, AttributeType.attack, AttributeType.armor, AttributeType.criticalRatePoint, AttributeType.criticalValue,
-        AttributeType.haste, AttributeType.regenLife, AttributeType.moveSpeedRate, AttributeType.goldUp, AttributeType.equipmentDropUp,
+        (AttributeType.life, "생명력"), (AttributeType.attack, "공격력"), (AttributeType.armor, "방어력"),
+        (AttributeType.criticalRatePoint, "치명타 확률"), (AttributeType.criticalValue, "치명타 효과"), (AttributeType.haste, "가속"),
+        (AttributeType.regenLife, "생명력 회복"), (AttributeType.moveSpeedRate, "이동 속도"),
+        (AttributeType.goldUp, "골드 획득"), (AttributeType.equipmentDropUp, "장비 획득"),
+        (AttributeType.ep, "EP"), (AttributeType.regenEp, "EP 회복"), (AttributeType.criticalResist, "치명타 저항"),
+        (AttributeType.damage, "주는 피해"), (AttributeType.receivedDamage, "받는 피해"), (AttributeType.healBonus, "회복 효과"), (AttributeType.coolBonusRate, "쿨타임"),
+        (AttributeType.basicLevelUp, "기본 초능력 레벨"), (AttributeType.surviveLevelUp, "생존 초능력 레벨"),
+        (AttributeType.aoeLevelUp, "광역 초능력 레벨"), (AttributeType.buffLevelUp, "버프 초능력 레벨"),
+        (AttributeType.materialDropUp, "재료 획득량"),
+        (AttributeType.arcadeStatBonus, "지하 상가 능력치"), (AttributeType.arcadeDropUp, "지하 상가 획득"),
+        (AttributeType.vrStatBonus, "가상 공간 능력치"), (AttributeType.vrDropUp, "가상 공간 획득"),
+        (AttributeType.dungeonStatBonus, "던전 능력치"), (AttributeType.dungeonDropUp, "던전 획득"),
+        (AttributeType.defenseStatBonus, "방어전 능력치"), (AttributeType.defenseDropUp, "방어전 획득"),
+        (AttributeType.bossStatBonus, "월드 보스 능력치"), (AttributeType.bossDropUp, "월드 보스 획득"),
     ];
-
-    static readonly Dictionary<AttributeType, string> names = new()
-    {
-        [AttributeType.life] = "생명력",
-        [AttributeType.attack] = "공격력",
-        [AttributeType.armor] = "방어력",
-        [AttributeType.criticalRatePoint] = "치명타 확률",
-        [AttributeType.criticalValue] = "치명타 효과",
-        [AttributeType.haste] = "가속",
-        [AttributeType.regenLife] = "생명력 회복",
-        [AttributeType.moveSpeedRate] = "이동 속도",
-        [AttributeType.goldUp] = "골드 획득",
-        [AttributeType.equipmentDropUp] = "장비 획득",
-    };
 
     public static SceneObject Build(NoticeChild badge)
     {
@@ -56,7 +55,7 @@ public sealed partial class CharacterUpgradePanel
     {
         var item = new CharacterUpgradeItem();
         var cell = Cell(out var picture, 58);
-        var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화");
+        var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", width: 134);
         button.Children.Add(item.buttonNotice = new("IconNotice") { Active = false });
         item.textPriceTitle = button.Find("TextPriceTitle")!.Need<Label>();
         cell.Under(Badge().As(out item.iconNotice!).Hidden()).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
@@ -75,14 +74,9 @@ public sealed partial class CharacterUpgradePanel
     static SceneObject Sheet(out SceneObject fx)
     {
         var hero = new CharacterPanel();
-        var stats = new SceneObject("Stats")
-        {
-            UiRect = UiRect.Fill(new(11, 11, 240, 8)),
-            Components = [new Stack { Down = true, Stretch = true }],
-        };
-        hero.statParent = stats;
-        foreach (var stat in sheet)
-            stats.Children.Add(StatRow(stat, stats.Children.Count % 2 == 0));
+        var stats = ListOf(out hero.statParent, gap: 0).In(UiRect.Fill(new(8, 6, 240, 8)));
+        foreach (var (stat, name) in sheet)
+            hero.statParent.Children.Add(StatRow(stat, name, hero.statParent.Children.Count % 2 == 0));
 
         return new("CharacterPanel")
         {
@@ -91,7 +85,7 @@ public sealed partial class CharacterUpgradePanel
             Children =
             [
                 Picture(out var light, "Fx/glow:7DFFEE", 250).In(UiRect.At(0, -30, 250, 220, Align.Top)),
-                Picture("Fx/ring", 130).At(0, 108, 130, 65, Align.Top),
+                Picture("Fx/ring", 130).At(0, 106, 130, 52, Align.Top),
                 HeroFigure.Build(0.58f).At(0, 14, 200, 138, Align.Top),
                 fx = Sparks(22, 2.2f, 0.28f).In(UiRect.At(0, 90, 0, 0, Align.Top)),
                 Text(out hero.textName!, 17, align: Align.Center, ink: true).In(UiRect.At(0, 156, 268, 24, Align.Top)),
@@ -108,14 +102,14 @@ public sealed partial class CharacterUpgradePanel
         };
     }
 
-    static SceneObject StatRow(AttributeType stat, bool isLit) => new(stat.ToString())
+    static SceneObject StatRow(AttributeType stat, string name, bool isLit) => new(stat.ToString())
     {
         UiRect = new() { Size = new(100, 26.5f) },
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = isLit ? new(1, 1, 1, 0.06f) : Color.Clear, TakesPointer = false }],
         Children =
         [
-            Text(out _, 15, align: Align.Right).In(UiRect.Fill(new(120, 8, 0, 0))),
-            Text(names[stat], 14, Palette.Second).In(UiRect.Fill(new(10, 110, 0, 0))),
+            Text(out _, 15, align: Align.Right).In(UiRect.Fill(new(130, 6, 0, 0))),
+            Text(name, 14, Palette.Second).In(UiRect.Fill(new(10, 70, 0, 0))),
         ],
     };
 }

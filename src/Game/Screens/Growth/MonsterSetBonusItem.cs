@@ -12,7 +12,7 @@ public sealed class MonsterSetBonusItem : RisingSetItem
         LocalizeString.Format((level == 0 ? "챕터{0}, {1} 몬스터 <color=#ff0000>Lv.{2}</color>" : "챕터{0}, {1} 몬스터 <color=#00ff00>Lv.{2}</color>").LC(),
             csvData.idx + 1, csvData.idx + 10, level);
 
-    protected override string GetBonus(int level) => Math.Pow(csvData.stat1Value, level).ToStringLC("N2");
+    protected override string GetBonus(int level) => Math.Pow(csvData.stat1Value, level).ToStringLC(level == 1 ? "0.00#" : "N2");
 
     protected override void ReportRise()
     {

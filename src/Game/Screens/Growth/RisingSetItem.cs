@@ -5,7 +5,7 @@ public abstract class RisingSetItem : SetBonusItem
 {
     const float RowHeight = 112, MemberSize = 72, EffectTime = 0.3f, OneByOne = 0.05f;
 
-    public Label textTitle, textBaseDesc, textCurrentDesc;
+    public Label textTitle, textBaseDesc, textCurrentDesc, textUpgrade;
     public Button buttonUpgrade;
     public SceneObject iconNotice, fxComplete;
 
@@ -21,7 +21,7 @@ public abstract class RisingSetItem : SetBonusItem
 
     public override SceneObject Build() => Row(GetType().Name, this, RowHeight, Row([.. Members.Select(static member => member.Build(MemberSize))]).Spaced(8),
         [Text(out textTitle, 17), Text(out textCurrentDesc, 15), Text(out textBaseDesc, 13, Palette.Second)],
-        Button(out buttonUpgrade, "활성화", ButtonKind.Aim, width: 152, height: 60)
+        Button(out buttonUpgrade, out textUpgrade, "활성화", ButtonKind.Aim, width: 152, height: 60)
             .Under(Badge().As(out iconNotice).Hidden(), CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete)));
 
     public override void OnCreate() => buttonUpgrade.Clicked.Add(OnClickUpgrade);
@@ -31,6 +31,7 @@ public abstract class RisingSetItem : SetBonusItem
         DrawMembers(level);
         buttonUpgrade.Interactable = iconNotice.Active = canRaise;
         buttonUpgrade.SceneObject.Active = level < csvData.MaxLevel;
+        textUpgrade.Text = (level == 0 ? "활성화" : "강화").LC();
         Need<RowLook>().SetChosen(canRaise);
         textTitle.Text = GetTitle(level);
         textCurrentDesc.Text = LocalizeString.Format(level == 0 ? csvData.descRedColored : csvData.descGreenColored, GetBonus(level));

@@ -65,13 +65,14 @@ public sealed class BuffFrame : Component
         var isEndless = Player.HasAdRemoveItem();
         foreach (var buff in buffs)
         {
-            var left = (int)Player.GetRemainSeconds(buff.key, 0);
+            // Not by whole seconds: the stats that this recalculates ask for the exact time as well.
+            var left = Player.GetRemainSeconds(buff.key, 0);
             Switch(buff, isEndless || left > 0);
-            if (!buff.isOn || left == buff.shownSeconds)
+            if (!buff.isOn || (int)left == buff.shownSeconds)
                 continue;
 
-            buff.shownSeconds = left;
-            buff.textTime.Text = isEndless ? "∞" : TimeHelper.GetTimeLocalStringSimple(left);
+            buff.shownSeconds = (int)left;
+            buff.textTime.Text = isEndless ? "∞" : TimeHelper.GetTimeLocalStringSimple((int)left);
         }
     }
 

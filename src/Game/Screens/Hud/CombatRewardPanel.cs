@@ -25,7 +25,6 @@ public sealed class CombatRewardPanel : Component
 
     public override void OnCreate()
     {
-        instance = this;
         rectTransform = SceneObject.UiRect!;
         baseItem = rewardItemParent.GetBelow<Item>()!;
         goldReward = new(QELReward.Type.gold, 0);

@@ -9,7 +9,7 @@ public sealed partial class TeleportPanel : Component
     public const int needChapterNum = 10300;
 
     [Manager]
-    static TeleportPanel? instance;
+    static TeleportPanel? instance = null;
 
     public int chapterIdx;
     public List<ChapterCsvData> csvDataList = [];
@@ -26,14 +26,13 @@ public sealed partial class TeleportPanel : Component
     bool isStarted;
 
     /// <summary>Also when it was never shown: showing it once prepares it.</summary>
-    public static TeleportPanel? Instance => instance = instance ?? Scene.First<TeleportPanel>();
+    public static TeleportPanel? Instance => instance ?? Scene.First<TeleportPanel>();
 
     static UserInfo Record => User.instance.userInfo;
     static LevelManager? Level => LevelManager.Instance;
 
     public override void OnCreate()
     {
-        instance = this;
         buttonStart.Clicked.Add(OnClickStart);
         buttonPrev.Clicked.Add(OnClickPrev);
         buttonNext.Clicked.Add(OnClickNext);

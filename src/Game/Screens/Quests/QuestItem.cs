@@ -18,6 +18,9 @@ public partial class QuestItem : Component
     public Image progressBar;
     public NoticeChild? noticeChild;
 
+    /// <summary>Keeps the place of a button, so that states and gauges of all rows stand below each other.</summary>
+    public SceneObject? noAction;
+
     /// <summary>None for a main quest line that is finished.</summary>
     public QuestCsvData? csvData;
     public int currentCount, currentLevel;
@@ -169,7 +172,8 @@ public partial class QuestItem : Component
         if (buttonGoto is not null)
         {
             buttonGet.SceneObject.Active = isLive;
-            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel;
+            buttonGoto.SceneObject.Active = buttonGoto.Interactable = !isLive && csvData is not null && currentLevel < NextLevel && QuestWay.Leads(csvData);
+            noAction?.Active = !isLive && !buttonGoto.SceneObject.Active;
         }
         if (buttonGet.Get<ButtonLook>() is { } look)
             look.Kind = _isAdNotice ? ButtonKind.Ad : ButtonKind.Aim;

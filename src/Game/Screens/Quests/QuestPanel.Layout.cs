@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class QuestPanel
 {
-    const float RowHeight = 66;
+    const float RowHeight = 66, ActionWidth = 164;
 
     /// <summary>A list for the quest or event frame; its badge lights the tab.</summary>
     public static SceneObject Build(QuestCsvData.Type type, NoticeChild badge, ServerEvent.Type eventType = ServerEvent.Type.none, float top = 160,
@@ -12,7 +12,7 @@ public sealed partial class QuestPanel
         var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, top, 44));
         var count = type == QuestCsvData.Type.main ? 1 : panel.Listed.Count(row => !panel.BelongsElsewhere(row));
         for (var i = 0; i < count; i++)
-            panel.questParent.Children.Add(type == QuestCsvData.Type.title ? TitleRow() : Row());
+            panel.questParent.Children.Add(type switch { QuestCsvData.Type.main => MainRow(), QuestCsvData.Type.title => TitleRow(), _ => Row() });
 
         var all = Button(out panel.buttonGetAll!, "모두 받기").Under(Badge().As(out panel.noticeGetAll!).Hidden());
         return new("QuestPanel")
@@ -31,14 +31,26 @@ public sealed partial class QuestPanel
     static SceneObject Row()
     {
         var quest = new QuestItem { noticeChild = new() };
-        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 164)
+        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: ActionWidth)
             .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
         quest.noticeChild.iconNotice.UiRect!.Free = true;
         var row = Widgets.Row("QuestItem", quest, RowHeight, Cell(out quest.rewardItem, 52),
             [Text(out quest.textDesc, 16), Gauge(out quest.progressBar, out quest.textProgress, height: 16)],
-            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim, Button(out quest.buttonGoto!, "바로가기", width: 164));
+            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim, Button(out quest.buttonGoto!, "바로가기", width: ActionWidth), Space(ActionWidth).As(out quest.noAction));
         quest.textGet.Wrap = true;
         return row.With(quest.noticeChild);
+    }
+
+    /// <summary>Stands alone in its list.</summary>
+    static SceneObject MainRow()
+    {
+        var quest = new QuestItem { noticeChild = new() };
+        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 200, height: 60)
+            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+        quest.noticeChild.iconNotice.UiRect!.Free = true;
+        return Widgets.Row("QuestItem", quest, 148, Cell(out quest.rewardItem, 108),
+            [Text(out quest.textTitle!, 17, Palette.Value), Text(out quest.textDesc, 24, ink: true), Gauge(out quest.progressBar, out quest.textProgress, height: 24)],
+            claim, Button(out quest.buttonGoto!, "바로가기", width: 200, height: 60)).With(quest.noticeChild);
     }
 
     static SceneObject TitleRow()

@@ -27,7 +27,7 @@ public sealed class BossRankingPanel : Component
             Children =
             [
                 ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-ranking").Filling(new(0, 0, 0, 76)),
-                BossRankingItem.Build(out panel.myRankingItem).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-24, 64), AnchoredPosition = new(-12, 0) }),
+                BossRankingItem.Build(out panel.myRankingItem, ofGuilds: type == BossRankType.Guild).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-24, 64), AnchoredPosition = new(-12, 0) }),
             ],
         };
     }
@@ -75,9 +75,11 @@ public sealed class BossRankingPanel : Component
             item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
         }, () =>
         {
-            itemParent.Children.Add(BossRankingItem.Build(out var item));
+            itemParent.Children.Add(BossRankingItem.Build(out var item, ofGuilds: type == BossRankType.Guild));
             return item;
         });
+        if (rankType == RankType.My)
+            itemParent.ScrollToOwn(rankingItems, static row => row.IsOwn);
     }
 
     static string Time(float seconds) => seconds > 0 ? BattlePanel.Seconds(seconds) : "-";
@@ -94,11 +96,17 @@ public sealed class BossRankingItem : Component
     /// <summary>A player, or below 0 a guild.</summary>
     public int userIdx;
 
-    public static SceneObject Build(out BossRankingItem item)
+    public bool IsOwn => userIdx != 0 && userIdx == (userIdx > 0 ? User.instance.userInfo.userIdx : -User.instance.userInfo.guildIdx);
+
+    /// <param name="ofGuilds">Their name leads; what stands for a player's name is then their level.</param>
+    public static SceneObject Build(out BossRankingItem item, bool ofGuilds = false)
     {
         item = new();
+        SceneObject[] names = [Text(out item.textName, ofGuilds ? 14 : 18, ofGuilds ? Palette.Value : null), Text(out item.textGuildName, ofGuilds ? 18 : 14, Palette.Good)];
+        if (ofGuilds)
+            Array.Reverse(names);
         var row = Widgets.Row("BossRankingItem", item, 64, RankingLook.Medal(out item.imageRank, out item.textRank),
-            [Text(out item.textName, 18), Text(out item.textGuildName, 14, Palette.Good)],
+            names,
             Text(out item.textDamage, 18, align: Align.Right).Sized(170, 30), Text(out item.textPower, 16, Palette.Value, Align.Right).Sized(150, 30));
         item.imageMe = row.Find("ImageFrame")!.Need<Image>();
         return row;
@@ -129,6 +137,6 @@ public sealed class BossRankingItem : Component
         textGuildName.SceneObject.Active = textGuildName.Text.Length > 0;
         textDamage.Text = value;
         textPower.Text = power;
-        imageMe.Sprite = Assets.Get<Sprite>(userIdx != 0 && userIdx == (userIdx > 0 ? User.instance.userInfo.userIdx : -User.instance.userInfo.guildIdx) ? "UI/row-selected" : "UI/row");
+        imageMe.Sprite = Assets.Get<Sprite>(IsOwn ? "UI/row-selected" : "UI/row");
     }
 }

@@ -49,5 +49,7 @@ public sealed class ChapterRankingPanel : Component
             itemParent.Children.Add(ChapterRankingItem.Build(out var row, rankType != RankType.My && rankingItems.Count < Honoured ? HighRow : Row));
             return row;
         });
+        if (rankType == RankType.My)
+            itemParent.ScrollToOwn(rankingItems, static row => row.userIdx == User.instance.userInfo.userIdx);
     }
 }

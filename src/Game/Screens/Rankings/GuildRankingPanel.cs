@@ -11,7 +11,14 @@ public sealed class GuildRankingPanel : Component
 
     readonly List<GuildRankingItem> rankingItems = [];
 
-    public static SceneObject Build(RankType type)
+    /// <summary>The best, and those around the own guild.</summary>
+    public static SceneObject Build()
+    {
+        Tab[] tabs = [new("TOP 50", Build(RankType.Top50)), new("내 순위", Build(RankType.My))];
+        return new("GuildRankings") { UiRect = UiRect.Fill(), Children = [Choices(out TabMenu _, tabs).OnBoard(84, 161, 340, 44), .. tabs.Select(static tab => tab.Panel!)] };
+    }
+
+    static SceneObject Build(RankType type)
     {
         var panel = new GuildRankingPanel { rankType = type };
         var own = GuildRankingItem.Build(out panel.myRankingItem);
@@ -19,7 +26,7 @@ public sealed class GuildRankingPanel : Component
         {
             UiRect = UiRect.Fill(),
             Components = [panel],
-            Children = [ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-guild").OnBoardDown(84, 160, 1112, 436), own.OnBoard(84, 608, 1088, 64, Align.BottomLeft)],
+            Children = [ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-guild").OnBoardDown(84, 216, 1112, 380), own.OnBoard(84, 608, 1088, 64, Align.BottomLeft)],
         };
     }
 
@@ -43,6 +50,8 @@ public sealed class GuildRankingPanel : Component
             itemParent.Children.Add(GuildRankingItem.Build(out var row));
             return row;
         });
+        if (rankType == RankType.My)
+            itemParent.ScrollToOwn(rankingItems, static row => row.IsOwn);
     }
 }
 
@@ -52,6 +61,8 @@ public sealed class GuildRankingItem : Component
     public Image imageRank, imageMe;
     public Label textRank, textGuildName, textMasterName, textLevel, textExp, textHumanNum;
     public int guildIdx;
+
+    public bool IsOwn => guildIdx > 0 && guildIdx == User.instance.userInfo.guildIdx;
 
     public static SceneObject Build(out GuildRankingItem item)
     {
@@ -84,6 +95,6 @@ public sealed class GuildRankingItem : Component
             return;
 
         guildIdx = info.guildIdx;
-        imageMe.Sprite = Assets.Get<Sprite>(guildIdx == User.instance.userInfo.guildIdx ? "UI/row-selected" : "UI/row");
+        imageMe.Sprite = Assets.Get<Sprite>(IsOwn ? "UI/row-selected" : "UI/row");
     }
 }

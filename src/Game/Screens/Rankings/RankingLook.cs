@@ -15,6 +15,13 @@ static class RankingLook
             medal.Color = medals[rank - 1];
     }
 
+    /// <summary>A list around the player opens at his own row.</summary>
+    public static void ScrollToOwn<T>(this SceneObject list, List<T> rows, Func<T, bool> isOwn) where T : Component
+    {
+        if (rows.Find(row => row.SceneObject.Active && isOwn(row)) is { } own)
+            list.GetAbove<ScrollView>()?.DOScrollToItem(own.SceneObject, ani: false);
+    }
+
     public static SceneObject Medal(out Image medal, out Label rank)
     {
         medal = new() { Sprite = Assets.Get<Sprite>("UI/disc"), TakesPointer = false };

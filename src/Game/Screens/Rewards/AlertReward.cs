@@ -23,7 +23,6 @@ public sealed partial class AlertReward : Component
 
     public override void OnCreate()
     {
-        instance = this;
         canvasGroup = Need<CanvasGroup>();
         if (rewardItems.Length == 0)
             rewardItems = [.. rewardItemParent.GetAllBelow<Item>()];
@@ -31,10 +30,7 @@ public sealed partial class AlertReward : Component
 
     public override void OnDisable() => Tween.KillOf(SceneObject);
 
-    public override void OnDestroy()
-    {
-        zv.cancelCall(delayCallId);
-    }
+    public override void OnDestroy() => zv.cancelCall(delayCallId);
 
     public void ShowAlertSkillAndRewards(string message, string chapterName, string clearStr, string? skillId, int count, List<QELReward> rewards, float duration)
     {

@@ -34,6 +34,10 @@ public partial class Item
                 qelReward = null;
                 SetSkillCsvData(reward.id!, reward.amount, 0);
                 return;
+            case QELReward.Type.etc when ShopCsvData.dict.TryGetValue(reward.id ?? "", out var product):
+                SetResource(reward.type, null, null);
+                SetIcon(Assets.Get<Sprite>($"UI/ShopIcon/{product.productId}"), LargeIcon);
+                break;
             case QELReward.Type.gold when reward.amount > 0 && reward.doubleAmount == 0:
                 SetResource(reward.type, reward.amount, prefix, null);
                 break;

@@ -80,10 +80,15 @@ public partial class Item : IExplained
         {
             if (AsksForRates())
                 return;
-            if (TooltipText() is { Length: > 0 } text)
-                TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
+            Explain();
         }
         eventSelectItem.Raise(this);
+    }
+
+    public void Explain()
+    {
+        if (TooltipText() is { Length: > 0 } text)
+            TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
     }
 
     UiRect Group => imgGroup.UiRect!;
@@ -98,12 +103,17 @@ public partial class Item : IExplained
         return true;
     }
 
+    /// <summary>Of things; currencies are known by sight.</summary>
+    (Sprite? Frame, Sprite? Icon) IExplained.Portrait =>
+        (equipmentCsvData ?? skillCsvData ?? (object?)costumeCsvData) is null ? default : (imageFrame.Sprite, imageIcon.Sprite);
+
     public string? Explanation => imageSelected == null ? TooltipText() : null;
 
     string? TooltipText() => this switch
     {
         { costumeCsvData: not null } => tooltipStr,
         { qelReward: { } reward } => reward.type == QELReward.Type.skill ? tooltipStr : reward.GetShopRewardText(),
+        { equipmentCsvData: { } row } when EquipmentWorth.Card(row) is { } card => card,
         { equipmentCsvData: { } row } when !string.IsNullOrEmpty(tooltipStr) => LocalizeString.Format(tooltipStr, row.stat1Value),
         _ => tooltipStr,
     };

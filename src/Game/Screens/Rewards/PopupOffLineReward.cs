@@ -12,6 +12,8 @@ public sealed class PopupOffLineReward : PopupReward
     public Label textTime, textGold, textChapter;
     public Button buttonDetail;
 
+    bool isFew;
+
     public new static SceneObject Build()
     {
         var popup = new PopupOffLineReward();
@@ -35,7 +37,6 @@ public sealed class PopupOffLineReward : PopupReward
 
     public override void OnCreate()
     {
-        instance = this;
         FindCells();
         buttonDetail.Clicked.Add(OnClickDetail);
         if (User.instance != null)
@@ -62,14 +63,18 @@ public sealed class PopupOffLineReward : PopupReward
         textTime.Text = TimeHelper.GetTimeString((int)elapsedTime);
         textGold.Text = "+" + NumberHelper.GetNumString(addGold);
 
-        // Many kinds stand closer together.
+        isFew = list is { Count: <= FewRewards };
+        rewardItemParent.Parent!.Active = list is { Count: > 0 };
+        SetRewards(list, "");
+    }
+
+    /// <summary>Many kinds stand closer together.</summary>
+    protected override void Spread()
+    {
         var grid = rewardItemParent.Need<Grid>();
-        var isFew = list is { Count: <= FewRewards };
         (grid.Columns, grid.Spacing) = isFew ? (10, new Vector2(10)) : (13, new Vector2(-6));
         foreach (var item in rewardItems)
             item.SceneObject.LocalScale = isFew ? Vector3.One : new(0.85f, 0.85f, 1);
-        rewardItemParent.Parent!.Active = list is { Count: > 0 };
-        SetRewards(list, "");
     }
 
     public void OnClickDetail() => PopupSimpleConfirm.instance?.SetTitleAndDesc("휴식 보상 정보".LC(),

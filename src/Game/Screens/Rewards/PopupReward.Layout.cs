@@ -18,7 +18,7 @@ public partial class PopupReward
     }
 
     /// <summary>Many rewards stand closer in a wider window, so that all are in sight.</summary>
-    void Spread()
+    protected virtual void Spread()
     {
         if (rewardItems.Length < Most || SceneObject.Find("Frame")?.UiRect is not { } frame)
             return;

@@ -17,11 +17,7 @@ public partial class PopupReward : BaseFrame
     /// <summary>The rewards of the last showing, added up by kind.</summary>
     public readonly OrderedDictionary<string, QELReward> rewardDict = [];
 
-    public override void OnCreate()
-    {
-        instance = this;
-        FindCells();
-    }
+    public override void OnCreate() => FindCells();
 
     protected void FindCells()
     {
@@ -103,5 +99,5 @@ public partial class PopupReward : BaseFrame
 
     /// <summary>Items are told apart, all else goes by its kind.</summary>
     public static string KeyOf(QELReward reward) =>
-        reward.type is QELReward.Type.equipment or QELReward.Type.costume or QELReward.Type.skill ? reward.id! : reward.type.ToString();
+        reward.type is QELReward.Type.equipment or QELReward.Type.costume or QELReward.Type.skill or QELReward.Type.etc ? reward.id! : reward.type.ToString();
 }

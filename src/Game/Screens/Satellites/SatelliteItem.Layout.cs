@@ -8,7 +8,7 @@ public sealed partial class SatelliteItem
     {
         item = new();
         var picture = Picture(out item.icon, "", PictureSize).Under(Picture("UI/lock", 40).In(new() { Size = new(40) }).As(out item.objectLock));
-        var equip = Button(out item.buttonEquip, out item.textEquip, "장착", width: 124);
+        var equip = Button(out item.buttonEquip, out item.textEquip, "장착", width: 132);
         equip.Children.Add(Picture("UI/check", 22).At(14, 4, Align.Left).Named("EquipOn").As(out item.equipOn).Hidden());
         var row = Row("SatelliteItem", item, RowHeight, picture,
         [

@@ -52,7 +52,7 @@ public sealed partial class SatelliteItem : DrawnLate
         textEquip.Text = (equipped ? "장착중" : "장착").LC();
         buttonEquip.Interactable = !equipped && Level > 0;
         equipOn.Active = equipped;
-        textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? 36 : 12 };
+        textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? 40 : 12 };
     }
 
     protected override void Draw()

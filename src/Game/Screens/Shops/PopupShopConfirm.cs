@@ -25,7 +25,6 @@ public sealed partial class PopupShopConfirm : BaseFrame
 
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         sliderCount.Changed.Add(OnChangeCount);
     }

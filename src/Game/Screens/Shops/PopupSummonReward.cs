@@ -49,6 +49,8 @@ public sealed partial class PopupSummonReward : BaseFrame
                 rewardItems[i].SetReward(new(QELReward.Type.dia, GameConst.SummonSkillDiaRewards[i]));
             else
                 rewardItems[i].SetEquipmentCsvData(csvDataList[GameConst.SummonRewardIdxs[i]], 0);
+        foreach (var item in rewardItems)
+            item.SceneObject.Parent!.Find("TextSummonRewardLevel")!.Need<Label>().Color = Palette.Ranks[(int)(item.equipmentCsvData?.rank ?? Rank.common)];
         SetOn();
         RefreshInfo();
     }
@@ -85,8 +87,7 @@ public sealed partial class PopupSummonReward : BaseFrame
         else
             GiveItem(csvDataList[GameConst.SummonRewardIdxs[step]]);
 
-        kind.Rewarded++;
-        User.instance.InvokeEventUpdateUserInfoInt(kind.RewardedField, kind.Rewarded, true);
+        User.instance.Gain(kind.RewardedField, 1);
         RefreshInfo();
         AudioClips.PlayForUI(AudioClips.Instance?.summonSound);
         GameSaveDataManager.instance.SetRemainSaveTime(SaveSoon);
@@ -97,10 +98,7 @@ public sealed partial class PopupSummonReward : BaseFrame
         var gems = GameConst.SummonSkillDiaRewards[step];
         PopupReward.instance?.SetReward(new(QELReward.Type.dia, gems), "", 0);
         PopupReward.instance?.SetOnWithTitle(false);
-        var record = User.instance.userInfo;
-        record.dia += gems;
-        User.instance.InvokeEventUpdateUserInfoInt("dia", record.dia, true);
-        HttpNetworkManager.instance.ReqInfoUserLog("소환보상", "초능력", "소환보상", step.ToString(), "무료보석", record.dia, gems, kind.Rewarded, 0, 0, 0, null);
+        User.Note("소환보상", "초능력", "소환보상", step.ToString(), "무료보석", User.instance.Gain(nameof(UserInfo.dia), gems), gems, level: kind.Rewarded);
     }
 
     static void GiveItem(EquipmentCsvData row)

@@ -22,10 +22,10 @@ public sealed partial class ShopItem
 
         var flag = Badge(out card.textHotNewBonus!, BadgeKind.Hot).In(UiRect.At(-4, 12, 56, 24));
         card.imageHotNewBonus = flag.Need<Image>();
-        return new("ShopItem")
+        card.body = new("Card")
         {
             UiRect = new() { Size = new(Width, Height) },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row") }, card, card.iconNotice],
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row") }],
             Children =
             [
                 Well(UiRect.At(0, 6, Width - 14, 88, Align.Top), Light(190, 84), Picture(out card.imageIcon, "", 80).In(new() { Size = new(80) })),
@@ -39,6 +39,7 @@ public sealed partial class ShopItem
                 Chosen().As(out card.imageSelected).Hidden(),
             ],
         };
+        return new("ShopItem") { UiRect = new() { Size = new(Width, Height) }, Components = [card, card.iconNotice], Children = [card.body] };
     }
 
     /// <summary>Currency and price, side by side in the middle.</summary>
@@ -71,6 +72,14 @@ public sealed partial class ShopItem
         UiRect = UiRect.Fill(new(5, 5, 5, 54)),
         Active = false,
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Bed }],
-        Children = [Text(out card.textRemainDay, 17, align: Align.Center, ink: true).In(new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, SizeDelta = new(-20, 28), AnchoredPosition = new(0, -48) })],
+        Children =
+        [
+            new("Ribbon")
+            {
+                UiRect = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, SizeDelta = new(0, 34), AnchoredPosition = new(0, -46) },
+                Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Ink, TakesPointer = false }],
+                Children = [Text(out card.textRemainDay, 17, align: Align.Center).In(UiRect.Fill(Edges.Of(10, 0)))],
+            },
+        ],
     }.As(out card.darkCover);
 }

@@ -72,11 +72,11 @@ public sealed partial class ShopItem
                 Record.SubtractDia(price, "상점", type, "자원구입", name, count: count);
                 break;
             case PriceType.mileage:
-                User.instance.SetUserInfoInt("mileage", Record.mileage - price);
+                User.instance.Spend(nameof(UserInfo.mileage), price);
                 User.Note("상점", type, "자원구입", name, "마일리지", Record.mileage, -price, count: count);
                 break;
             case PriceType.guildCoin:
-                User.instance.SetUserInfoInt("guildCoin", Record.guildCoin - price);
+                User.instance.Spend(nameof(UserInfo.guildCoin), price);
                 User.Note("상점", type, "자원구입", name, "길드코인", Record.guildCoin, -price, count: count);
                 User.instance.AddQuestCount(QuestCsvData.Mission.useGuildCoin, 1, null);
                 User.instance.AddQuestCount(QuestCsvData.Mission.buyGuildShop, 1, null);

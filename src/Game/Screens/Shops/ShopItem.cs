@@ -10,7 +10,7 @@ public sealed partial class ShopItem : Component
     public static bool rewardHttpWait;
 
     public Image imageIcon, imageHotNewBonus, imagePriceIcon;
-    public SceneObject imageSelected, darkCover, itemParent;
+    public SceneObject body, imageSelected, darkCover, itemParent;
     public Label textName, textInfo, textDesc, textPrice, textSaleRemainTime, textRemainDay, textHotNewBonus;
     public NoticeChild iconNotice;
     public Button buttonBuy;

@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 /// <summary>One tab of the shop: what its categories sell today.</summary>
 public sealed partial class ShopPanel : Component
 {
-    const int DaysOfWeek = 7;
+    const int DaysOfWeek = 7, Columns = 4, FewCards = 3;
 
     public Category[] categories = [];
     public SceneObject shopItemParent;
@@ -44,6 +44,7 @@ public sealed partial class ShopPanel : Component
         var offers = categories.SelectMany(category => ShopCsvData.categoryListDict.GetValueOrDefault(category) ?? []).Where(IsOffered).ToList();
         while (cards.Count < offers.Count)
             AddCard();
+        Spread(offers.Count);
         for (var i = 0; i < cards.Count; i++)
         {
             var isShown = i < offers.Count;
@@ -53,6 +54,18 @@ public sealed partial class ShopPanel : Component
                 cards[i].iconNotice.SetNotice(false);
             cards[i].SceneObject.Active = isShown;
         }
+    }
+
+    /// <summary>Up to three cards stand larger in the middle.</summary>
+    void Spread(int count)
+    {
+        const float larger = 1.34f;
+        var isFew = count <= FewCards;
+        var grid = shopItemParent.Need<Grid>();
+        (grid.Columns, grid.Align) = isFew ? (FewCards, Align.Top) : (Columns, Align.TopLeft);
+        (grid.CellSize, grid.Padding) = isFew ? (new(0, ShopItem.Height * larger), Edges.Of(0, 72)) : (new Vector2(0, ShopItem.Height), Edges.Of(0, 4));
+        foreach (var card in cards)
+            card.body.LocalScale = isFew ? new(larger, larger, 1) : Vector3.One;
     }
 
     void AddCard()
@@ -104,7 +117,9 @@ public sealed partial class ShopPanel : Component
         card.SetData(product);
         var now = Player.modServerTime;
         var (total, inPeriod) = (Player.GetPurchasedProductCount(product.productId), Player.GetPeriodProduct(product.productId));
-        if (product.limitCount >= 1)
+        if (Player.StillLasts(product.productId))
+            card.SetLimitSellout(true, "구입 완료".LC());
+        else if (product.limitCount >= 1)
             card.SetLimitSellout(total >= product.limitCount, "구입 완료".LC());
         else if (product.period >= 1)
             card.SetSoldOut(inPeriod >= 0, inPeriod + 1);
@@ -130,7 +145,7 @@ public sealed partial class ShopPanel : Component
     public static SceneObject Build(NoticeChild badge, params Category[] categories)
     {
         var panel = new ShopPanel { categories = categories, noticeObject = new() { noticeChildThis = badge } };
-        var list = ListOf(out panel.shopItemParent, 4, ShopItem.Height, "지금은 파는 것이 없습니다", "Icons/menu-shop", gap: 12);
+        var list = ListOf(out panel.shopItemParent, Columns, ShopItem.Height, "지금은 파는 것이 없습니다", "Icons/menu-shop", gap: 12);
         return list.Filling(new(84, 84, 160, 44)).With(panel, panel.noticeObject);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class SummonPanel
         var kind = Kind;
         var paysWithBox = GetSummonBox(idx) > 0;
         if (paysWithBox)
-            kind.Boxes(idx)--;
+            User.instance.Spend(kind.BoxOf(idx).ToString(), 1);
 
         popupSummonResult.SetOn();
         var count = pulls[idx] + (idx == 2 ? kind.Step - 1 : 0);
@@ -91,10 +91,9 @@ public sealed partial class SummonPanel
 
     void Reward(SummonKind kind, int idx)
     {
-        Record.mileage += kind.Mileages[idx];
-        User.instance.InvokeEventUpdateUserInfoInt("mileage", Record.mileage, true);
+        User.instance.Gain(nameof(UserInfo.mileage), kind.Mileages[idx]);
         if (type == Type.skill)
-            User.instance.InvokeEventUpdateUserInfoInt("ceilingCount", Record.ceilingCount, true);
+            User.instance.SetUserInfoInt(nameof(UserInfo.ceilingCount), Record.ceilingCount);
         User.instance.AddSummonExp(type, GameConst.SummonExps[idx]);
         RefreshInfo();
     }
@@ -102,17 +101,12 @@ public sealed partial class SummonPanel
     void Pay(SummonKind kind, int idx, bool paysWithBox, string names)
     {
         var cause = $"{pulls[idx]}회 소환";
-        var network = HttpNetworkManager.instance;
         if (paysWithBox)
-        {
-            var box = kind.BoxOf(idx);
-            User.instance.InvokeEventUpdateUserInfoInt(box.ToString(), kind.Boxes(idx), true);
-            network.ReqInfoUserLog("소환", kind.Word, cause, null, GetBoxKoStr(box.ToString()), kind.Boxes(idx), -1, kind.Level, kind.Exp, 0, 0, names);
-        }
+            User.Note("소환", kind.Word, cause, null, GetBoxKoStr(kind.BoxOf(idx).ToString()), kind.Boxes(idx), -1, kind.Level, kind.Exp, result: names);
         else
             Record.SubtractDia(prices[idx], "소환", kind.Word, cause, level: kind.Level, count: kind.Exp, result: names);
         if (idx > 0)
-            network.ReqInfoUserLog("소환", kind.Word, cause, null, "마일리지", Record.mileage, kind.Mileages[idx], kind.Level, kind.Exp, 0, 0, null);
+            User.Note("소환", kind.Word, cause, null, "마일리지", Record.mileage, kind.Mileages[idx], kind.Level, kind.Exp);
     }
 
     void Reveal(Rank[] ranks)

@@ -26,8 +26,6 @@ public sealed class PopupEquipSkill : BaseFrame
         return Popup("PopupEquipSkill", popup, "장착할 슬롯 선택", 660, slots.With(bar));
     }
 
-    public override void OnCreate() => instance = this;
-
     public override void OnStart()
     {
         base.OnStart();

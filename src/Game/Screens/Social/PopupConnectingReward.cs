@@ -18,17 +18,6 @@ public sealed class PopupConnectingReward : PopupReward
             Button(out popup.buttonCancel, "확인", ButtonKind.Aim, width: 216, height: 60));
     }
 
-    public override void OnCreate()
-    {
-        instance = this;
-        FindCells();
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-    }
-
     public void SetRewards(List<QELReward> rewards, string prefix)
     {
         textRewardTime.Text = LocalizeString.Format("{0}분 접속 유지시 다음 보상 획득 가능".LC(), MinutesToNext);

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class UIToggleButton : Component
 {
     [Manager]
-    static UIToggleButton? instance;
+    static UIToggleButton? instance = null;
 
     public Button button;
 
@@ -17,11 +17,7 @@ public sealed class UIToggleButton : Component
     /// <summary>Whoever comes onto the map later keeps to it.</summary>
     public static bool AreSignsShown => instance is not { canvasGroup.Alpha: < 1 };
 
-    public override void OnCreate()
-    {
-        instance = this;
-        button.Clicked.Add(OnClickButton);
-    }
+    public override void OnCreate() => button.Clicked.Add(OnClickButton);
 
     public void OnClickButton()
     {

@@ -14,7 +14,6 @@ public sealed class ImageScalerForScreenRatio : Component
 
     public override void OnCreate()
     {
-        Instance = this;
         VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
         Refresh();
     }

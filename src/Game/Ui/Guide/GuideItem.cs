@@ -17,6 +17,9 @@ public sealed class GuideItem
     public Sprite? checkButtonImageSprite;
     public string checkBuff = "";
 
+    /// <summary>The step is done for good once the player has made this choice, either way, and waits while a window covers its button.</summary>
+    public string checkPreference = "";
+
     /// <summary>A press of the button calls for another look at the steps.</summary>
     public bool checkButtonPress;
 

@@ -96,14 +96,10 @@ public sealed partial class GuideManager
                 }
             }
         }
-        else if (CanStep())
+        else if (CanStep() && Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step)) is >= 0 and var idx)
         {
-            var idx = Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step));
-            if (idx >= 0)
-            {
-                ShowGuideItem(currentGuide.guideItems[idx], idx);
-                return;
-            }
+            ShowGuideItem(currentGuide.guideItems[idx], idx);
+            return;
         }
         else if (currentGuide!.progressItem.Length > 0)
             ShowGuideItem(currentGuide.progressItem[0], ProgressStep);
@@ -128,5 +124,6 @@ public sealed partial class GuideManager
     static bool IsDone(GuideItem step) =>
         step.checkOpenedObject is { InPlay: true, WorldScale.Y: > 0 }
         || step.checkButtonImageSprite is { } sprite && step.buttonTarget?.Get<Image>()?.Sprite == sprite
+        || step.checkPreference != "" && (Preferences.Has(step.checkPreference) || !BackButtonManager.instance!.IsClear())
         || step.checkBuff != "" && User.instance.GetRemainSeconds(step.checkBuff, 0) > 0;
 }

@@ -26,8 +26,6 @@ public sealed partial class GuideManager : Component
 
     bool _started;
 
-    public override void OnCreate() => instance = this;
-
     public override void OnFrame()
     {
         if (!_started && Initializer.Instance is not { loadResult: false })

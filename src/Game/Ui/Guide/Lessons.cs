@@ -28,7 +28,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
             progressItem =
             [
                 new() { targetText = "몬스터를 처치하세요 {0}/{1}" },
-                Press(level.inGameSkillUsePanel!.skillButtons[0], "초능력을 눌러 싸우세요", 10),
+                FightingAlone(),
                 Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 누른 채 끌면 직접 움직입니다", 10),
             ],
         },
@@ -47,6 +47,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
                 Press(growth.GetBelow<CharacterMonsterPanel>()!.characterMonsterParent),
             ],
         },
+        new() { uniqueId = "main_clearChapter_10200", showCompleteGuide = true, guideItems = [GoingOn()] },
         new()
         {
             uniqueId = "main_equipSkill",
@@ -113,6 +114,22 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
         var door = Press(card.SceneObject.GetBelow<BattleInfoItem>()!.buttonEnter);
         door.checkOpenedObject = card.frames[0];
         return new() { uniqueId = quest, showCompleteGuide = true, guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)] };
+    }
+
+    /// <summary>A newcomer's hero waits for orders until he has pressed this; its circle is round.</summary>
+    GuideItem FightingAlone()
+    {
+        var step = Press(level.buttonAuto!, "자동을 켜면 스스로 싸웁니다");
+        step.maskPading = step.buttonPading = Edges.Of(10, 23);
+        return step;
+    }
+
+    /// <summary>So far he has stayed where he was.</summary>
+    GuideItem GoingOn()
+    {
+        var step = Press(level.buttonAutoNext!);
+        (step.checkPreference, step.checkButtonPress) = (ButtonAutoNext.Preference, true);
+        return step;
     }
 
     GuideItem Opening(string tile, SceneObject frame)

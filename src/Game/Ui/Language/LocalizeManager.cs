@@ -30,19 +30,18 @@ public sealed class LocalizeManager : Component
     [AtLoad]
     static void StaticInit()
     {
-        (reloadCSV, disableChangeEvent) = (false, false);
+        reloadCSV = disableChangeEvent = false;
         LocalizeCsvData.LoadSync();
     }
 
     public override void OnCreate()
     {
-        if (instance is { } other && other != this)
+        if (instance != this)
         {
             SceneObject.Destroy();
             return;
         }
 
-        instance = this;
         type = StoredOrOwn();
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = localCultureInfo = CultureInfo.InvariantCulture;
         ChangeFont(type);

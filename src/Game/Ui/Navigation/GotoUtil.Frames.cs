@@ -21,6 +21,13 @@ public sealed partial class GotoUtil
     public void Goto_EquipmentFrame_Amplifier() => Open(equipmentFrame, equipmentFrame_TabMenu, 5);
     public void Goto_EquipmentFrame_Satellite() => Open(equipmentFrame, equipmentFrame_TabMenu, 6);
 
+    /// <summary>Opens the list of amplifiers at that row.</summary>
+    public void Goto_AmplifierRow(int idx)
+    {
+        Goto_EquipmentFrame_Amplifier();
+        equipmentFrame_TabMenu.tabItems[5].linkedObject?.Get<EquipmentSubPanel>()?.Show(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.amplifier][idx]);
+    }
+
     public void Goto_SummonFrame_Tab(int tabNum) => _GotoTabIndex(summonFrame, summonFrame_TabMenu, tabNum);
     public void Goto_SummonFrame_Equipment() => Open(summonFrame, summonFrame_TabMenu, 0);
     public void Goto_SummonFrame_Drone() => Open(summonFrame, summonFrame_TabMenu, 1);

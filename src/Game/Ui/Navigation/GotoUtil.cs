@@ -45,8 +45,6 @@ public sealed partial class GotoUtil : Component
     public List<BaseFrame> allFrames = [];
     public string Test_Code = "";
 
-    public override void OnCreate() => Instance = this;
-
     public void CloseAllframes()
     {
         foreach (var frame in allFrames)

@@ -25,8 +25,6 @@ public sealed partial class AudioClips : Component
         return clips;
     }
 
-    public override void OnCreate() => Instance = this;
-
     public static (SoundClip? Clip, SoundSource? Source, bool Done) PlayForGame(SoundClip? audioClip, float volume = 1, float pitch = 1, Vector3 position = default, bool loop = false) =>
         SoundManager.Instance?.PlaySound(audioClip, loop, 0.1f, volume, false, true, pitch, false, -0.05f, 0.05f, position) ?? default;
 

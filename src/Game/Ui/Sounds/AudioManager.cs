@@ -32,17 +32,13 @@ public sealed class AudioManager : Component
 
     public override void OnCreate()
     {
-        instance = this;
         musicAudioSource.IgnoresListener = soundAudioSourceForAmbient.IgnoresListener = true;
         SetMusicVolume();
         SetSoundVolume();
         Sound.DeviceChanged += OnAudioConfigurationChanged;
     }
 
-    public override void OnDestroy()
-    {
-        Sound.DeviceChanged -= OnAudioConfigurationChanged;
-    }
+    public override void OnDestroy() => Sound.DeviceChanged -= OnAudioConfigurationChanged;
 
     public override void OnPause(bool paused)
     {

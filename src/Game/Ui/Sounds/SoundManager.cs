@@ -25,14 +25,13 @@ public sealed partial class SoundManager : Component
 
     public override void OnCreate()
     {
-        if (Instance is { } other && other != this)
+        if (Instance is { } first && first != this)
         {
-            other.AddSounds(sounds);
+            first.AddSounds(sounds);
             SceneObject.Destroy();
             return;
         }
 
-        Instance = this;
         soundPool = Need<SoundObjectPool>();
         soundPoolUI = Need<SoundObjectPoolUI>();
         soundPool.Initialize();

@@ -15,8 +15,6 @@ public sealed class InputSystem : Component
     /// <summary>Real seconds since the last touch.</summary>
     public float elaspsedTimeFromTouch;
 
-    public override void OnCreate() => instance = this;
-
     public override void OnFrame()
     {
         if (Input.PointerPressed())

@@ -46,7 +46,7 @@ public sealed partial class PadComponent : Component
 
     public override void OnCreate()
     {
-        (instance, awaked) = (this, true);
+        awaked = true;
         _oriSiblingIdx = SceneObject.SiblingIndex;
         if (LevelManager.Instance is { } level)
             level.eventTeleportEnd_FadeEnd += OnTeleportEnd_FadeEnd;

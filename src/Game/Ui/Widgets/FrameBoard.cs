@@ -1,6 +1,9 @@
 namespace Orvantis.Game;
 
-/// <summary>Keeps the board of a main frame 1280 wide in the middle; a higher screen makes it higher, up to a limit.</summary>
+/// <summary>
+/// Keeps the board of a main frame 1280 wide in the middle; a higher screen makes it higher, up to a limit.
+/// Under another main frame it is not seen: its tabs and balances would show between the upper ones.
+/// </summary>
 public sealed class FrameBoard : Component
 {
     const float Width = 1280, Height = 720, WindowHeight = 604, MostWindowHeight = 760;
@@ -8,7 +11,22 @@ public sealed class FrameBoard : Component
     float room;
 
     public override void OnEnable() => Fit();
-    public override void OnLateFrame() => Fit();
+    public override void OnLateFrame()
+    {
+        Fit();
+        Need<CanvasGroup>().Alpha = IsCovered() ? 0 : 1;
+    }
+
+    bool IsCovered()
+    {
+        if (SceneObject.Parent is not { Parent: { } frames } own)
+            return false;
+
+        for (var i = own.SiblingIndex + 1; i < frames.Children.Count; i++)
+            if (frames.Children[i] is { Active: true } other && other.Children.Count > 0 && other.Children[0].Get<FrameBoard>() is not null)
+                return true;
+        return false;
+    }
 
     void Fit()
     {

@@ -59,12 +59,13 @@ public static partial class Widgets
         return made;
     }
 
-    /// <summary>The short form: caption and amount in one line.</summary>
-    public static SceneObject PriceLine(out Button button, out Label price, string caption, float width = 132)
+    /// <summary>The short form: caption and amount in one line, the currency between them where nothing else tells it.</summary>
+    public static SceneObject PriceLine(out Button button, out Label price, string caption, float width = 132, string currency = "")
     {
+        const float coin = 22;
         var made = BareButton(out button, ButtonKind.Aim, width, 44);
         var name = Text(caption, 16);
-        name.UiRect!.MaxSize = new(width - 52, 24); // leaves room for the amount
+        name.UiRect!.MaxSize = new(width - (currency.Length > 0 ? 52 + coin : 52), 24); // leaves room for the amount
         price = NewLabel("", 16, null, Align.Left, ink: true);
         var line = new SceneObject("Line")
         {
@@ -72,6 +73,11 @@ public static partial class Widgets
             Components = [new Stack { Spacing = 5, Align = Align.Center }],
             Children = [name, new("TextPrice") { UiRect = new() { Size = new(20, 24), FitWidth = true }, Components = [price] }],
         };
+        if (currency.Length > 0)
+        {
+            line.Children.Add(Picture(currency, coin));
+            line.Children[^1].SiblingIndex = 1;
+        }
         made.Children.Add(line);
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
         made.Add(new PriceLook { price = price });

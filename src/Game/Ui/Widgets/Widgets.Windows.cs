@@ -11,7 +11,7 @@ public static partial class Widgets
         var board = new SceneObject("Frame")
         {
             UiRect = new() { Size = new(1280, 720) },
-            Components = [new FrameBoard(), new ClickShield(), new Animator { States = WindowMotion.Opens, Real = true }],
+            Components = [new CanvasGroup(), new FrameBoard(), new ClickShield(), new Animator { States = WindowMotion.Opens, Real = true }],
             Children =
             [
                 // The feet of the tabs stand behind the window.

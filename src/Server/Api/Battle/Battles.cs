@@ -50,8 +50,7 @@ public static class Battles
         if (call.Body.Number("damage") is not (>= 0 and var damage))
             return Reply.Refuse(Refusal.Later);
         Scores.Add(call.Data, Scores.Guild, Calendar.GuildWeek(call.Now), call.Seat!.GuildIdx, damage);
-        Points.Earn(call, Points.Battle);
-        return Reply.Ok();
+        return Points.Earn(call, Points.Battle, Reply.Ok());
     }
 
     /// <summary>Nothing opens such battles yet, so there is nothing to pay.</summary>

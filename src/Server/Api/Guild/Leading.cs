@@ -110,12 +110,12 @@ public static class Leading
 
         votes[buff] = total;
         call.Data.Run($"update guild set buffs = {Json.Write(votes)} where guild_idx = {guild}");
-        Points.Earn(call, count * Points.Vote);
+        var reply = Points.Earn(call, count * Points.Vote, Reply.Ok());
         var key = "gbuff_" + buff;
         var until = Math.Max(call.Now, call.Record.Moment("myDateTimes", key) ?? 0) + count * Moments.Minute;
         call.Record.Set("myDateTimes", until, key);
         GuildNews.Tell(call, guild, new JsonObject { ["changeGuildBuff"] = $"{buff},{total}" });
-        return Reply.Ok().With("guildInfo", GuildPages.Info(call, guild)).Deadline(key, until);
+        return reply.With("guildInfo", GuildPages.Info(call, guild)).Deadline(key, until);
     }
 
     static Reply? RefuseName(Call call, string name)

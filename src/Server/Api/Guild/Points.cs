@@ -7,10 +7,11 @@ public static class Points
 {
     public const int Attendance = 10, Battle = 10, Vote = 1;
 
-    public static void Earn(Call call, int points)
+    /// <summary>The guild hears of a new level: its members by push, the caller by his reply.</summary>
+    public static Reply Earn(Call call, int points, Reply reply)
     {
         if (call.Seat is not { } seat)
-            return;
+            return reply;
         var week = Calendar.GuildWeek(call.Now);
         var before = GuildPages.LevelOf(GuildPages.Experience(call, seat.GuildIdx)).Level;
         call.Data.Run($"""
@@ -18,7 +19,11 @@ public static class Points
             """);
         call.Data.Run($"update guild set exp = exp + {points} where guild_idx = {seat.GuildIdx}");
         var after = GuildPages.LevelOf(GuildPages.Experience(call, seat.GuildIdx)).Level;
-        if (after > before)
-            GuildNews.Tell(call, seat.GuildIdx, new JsonObject { ["changeLevel"] = after.ToString() });
+        if (after <= before)
+            return reply;
+
+        var news = new JsonObject { ["changeLevel"] = after.ToString() };
+        GuildNews.Tell(call, seat.GuildIdx, news);
+        return reply.With("reservedGuildInfos", news.DeepClone());
     }
 }

@@ -32,7 +32,6 @@ public static class Attendance
         purchases.Age(newWeek, newMonth);
         if (Calendar.SeasonOf(last) != Calendar.SeasonOf(today))
             purchases.StartSeason();
-        Points.Earn(call, Points.Attendance);
 
         var reply = Reply.Ok()
             .With("passSeason", Events.Season(today))
@@ -42,6 +41,6 @@ public static class Attendance
             .Update("lastAttendanceDate", Moments.Text(date));
         foreach (var group in Rotation.Packages.Concat(Rotation.Mileage))
             reply.With(group, Rotation.Of(call.Server, group, call.Now));
-        return reply;
+        return Points.Earn(call, Points.Attendance, reply);
     }
 }

@@ -13,8 +13,10 @@ public static class Buffs
         if (!Types.Contains(type))
             return Reply.Refuse(Refusal.Gone);
 
-        var until = Math.Max(call.Now, call.Record.Moment("myDateTimes", type) ?? 0) + Moments.Hour;
-        if (until > call.Now + Most)
+        // The advertisement is watched by now: its last hour may be cut short, but not lost.
+        var old = call.Record.Moment("myDateTimes", type) ?? 0;
+        var until = Math.Min(Math.Max(call.Now, old) + Moments.Hour, call.Now + Most);
+        if (until <= old)
             return Reply.Refuse(Refusal.BuffFull);
         call.Record.Set("myDateTimes", until, type);
         return Reply.Ok().Deadline(type, until);

@@ -63,7 +63,8 @@ public static class BuyProduct
     static bool IsSoldOut(Product product, Purchases purchases, int count)
     {
         var limit = Math.Max(product.DayLimit, Math.Max(product.WeeklyLimit, product.MonthlyLimit));
-        return product.LimitCount > 0 && purchases.Total(product.Id) + count > product.LimitCount
+        return purchases.StillLasts(product.Id)
+            || product.LimitCount > 0 && purchases.Total(product.Id) + count > product.LimitCount
             || limit > 0 && purchases.InPeriod(product.Id) + count > limit
             || !product.IsLimited && product.Weekday >= 0 && purchases.HasPeriod(product.Id);
     }

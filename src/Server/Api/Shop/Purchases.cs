@@ -3,7 +3,8 @@ namespace Orvantis.Server;
 /// <summary>What a player has bought, and how often in the running period; the client keeps the same books.</summary>
 public readonly struct Purchases(Call call)
 {
-    const string Membership = "membership";
+    const string Membership = "membership", Pass = "mission_pass", SeasonOfPass = "battle_pass";
+    const int DaysOfMembership = 30;
 
     /// <summary>Exchanges that can be made so many times a season.</summary>
     static readonly string[] OfSeason = ["change_limit1", "change2_limit1"];
@@ -14,6 +15,16 @@ public readonly struct Purchases(Call call)
     public int InPeriod(string product) => Math.Max(0, call.Record.Int("periodProducts", product));
 
     public bool HasPeriod(string product) => call.Record.Moment("periodProducts", product) is not null;
+
+    /// <summary>A membership or pass that lasts: paying again would add nothing.</summary>
+    public bool StillLasts(string product) => product switch
+    {
+        Membership => HasPeriod(product) && InPeriod(product) / DaysOfMembership >= LevelOf("attendance", 1) / DaysOfMembership,
+        Pass => LevelOf(SeasonOfPass, 0) >= Calendar.SeasonOf(call.Today),
+        _ => false,
+    };
+
+    int LevelOf(string quest, int unbegun) => call.Record.Json("myQuests", quest) is System.Text.Json.Nodes.JsonObject progress ? progress.Int("level") : unbegun;
 
     public void Add(Product product, int count)
     {
@@ -26,7 +37,7 @@ public readonly struct Purchases(Call call)
         else if (product.IsLimited || product.Prices.Length > 1)
             Period(InPeriod(product.Id) + count);
         else if (product.Id == Membership)
-            Period(record.Json("myQuests", "attendance") is System.Text.Json.Nodes.JsonObject quest ? quest.Int("level") : 1);
+            Period(LevelOf("attendance", 1));
 
         void Period(int value) => record.Set("periodProducts", value, product.Id);
     }

@@ -6,7 +6,7 @@ namespace Orvantis.Game;
 public sealed partial class ChatFrame
 {
     /// <summary>Begins a line that every reader sees in his own language.</summary>
-    const string localizeToken = "<localize>-";
+    internal const string localizeToken = "<localize>-";
 
     const string Renamed = "로 변경하였습니다.";
 
@@ -20,6 +20,15 @@ public sealed partial class ChatFrame
             : $"<color={(bubbleSpeech ? GameConst.GuildChatColorSpeechBubble : GameConst.GuildChatColor)}>{User.GuildNameStr(chat.guildName, chat.guildMarkIdx, "", "")}</color>";
         return $"{GetRankPrefixStr(chat.myRank)} {guild} [{GuildTexts.Plain(chat.userNickName)}] : {(IsForGuild(chat.message) ? chat.message : StringUtil.StripTags(chat.message))}\n";
     }
+
+    /// <summary>News for a guild, which each of its members reads in his own language.</summary>
+    public static string ForEveryLanguage(string format, params string[] names) => localizeToken + new JSONObject
+    {
+        ["type"] = "guild",
+        ["format"] = format,
+        ["args"] = new JsonArray([.. names.Select(static name => (JsonNode)GuildTexts.Plain(name))]),
+        ["localizeRequiredArgIdxs"] = new JsonArray(),
+    }.ToJsonString();
 
     static bool IsForGuild(string message) =>
         message.StartsWith($"<color={GameConst.GuildChatColor}>", StringComparison.Ordinal) || message.StartsWith($"<color={GameConst.GuildChatColorSpeechBubble}>", StringComparison.Ordinal);

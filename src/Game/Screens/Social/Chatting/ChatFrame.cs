@@ -23,6 +23,7 @@ public sealed partial class ChatFrame : Component
 
     /// <summary>What the operators announce crosses above the lines of the system channel.</summary>
     public SceneObject rollingNotice;
+    public SceneObject nothingSaid;
     public ChatType chatType;
 
     /// <summary>Seconds for which each of the last lines still counts.</summary>
@@ -106,6 +107,7 @@ public sealed partial class ChatFrame : Component
         foreach (var line in chats.Where(IsHeard).TakeLast(FirebaseManager.CHAT_SHOW_LIMIT))
             sb.Append(ChatToString(line));
         textArea.Text = sb.ToString().TrimEnd('\n');
+        nothingSaid.Active = sb.Length == 0;
         this.DONextFrame(() => scrollRect.ScrollPosition = Vector2.Zero);
     }
 

@@ -29,11 +29,7 @@ public sealed class PopupChatBlocks : BaseFrame
         ],
     };
 
-    public override void OnCreate()
-    {
-        instance = this;
-        RefreshSetup();
-    }
+    public override void OnCreate() => RefreshSetup();
 }
 
 /// <summary>Rows of players with one button each.</summary>

@@ -127,9 +127,8 @@ public sealed partial class GuildBonusItem : Component
         buttonVote!.Interactable = false;
         SocialRequest.Send("/voteGuildBuff", new() { ["count"] = count, ["buffIdx"] = csvData.idx }, _ =>
         {
-            var coins = Player.userInfo.guildCoin -= count * Price;
-            Player.InvokeEventUpdateUserInfoInt("guildCoin", coins, true);
-            HttpNetworkManager.instance.ReqInfoUserLog("길드", "길드 정보", "길드 혜택2", csvData.level.ToString(), "길드 코인", coins, -count, 0, count, 0, 0, null);
+            var left = Player.Spend(nameof(UserInfo.guildCoin), count * Price);
+            User.Note("길드", "길드 정보", "길드 혜택2", csvData.level.ToString(), "길드 코인", left, -count, count: count);
             Player.AddQuestCount(QuestCsvData.Mission.voteGuildBenefit2, count, null);
         }, answered: () => buttonVote.Interactable = true, failure: "길드 혜택 투표 인터넷 연결 실패.");
     }

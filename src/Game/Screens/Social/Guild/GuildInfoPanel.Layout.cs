@@ -25,7 +25,7 @@ public sealed partial class GuildInfoPanel
         UiRect = new(),
         Children =
         [
-            Picture("UI/menu-guild", 56).In(UiRect.At(0, 2, 56, 56)),
+            Picture(out panel.imageMark, "UI/menu-guild", 56).In(UiRect.At(0, 2, 56, 56)),
             Text(out panel.textGuildName, 20, ink: true).In(UiRect.At(66, 0, 266, 30)),
             Text(out panel.textMasterName, 14).In(UiRect.At(66, 30, 150, 24)),
             Text(out panel.textHumanNum, 14, align: Align.Right).In(UiRect.At(0, 30, 112, 24, Align.TopRight)),

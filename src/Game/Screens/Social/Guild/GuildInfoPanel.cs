@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class GuildInfoPanel : Component
 {
     public Label textGuildName, textGuildDesc, textNotice, textLevel, textExp, textMasterName, textHumanNum, textMyRank;
-    public Image imageExp;
+    public Image imageExp, imageMark;
     public Button buttonManageGuild;
     public GuildMemberPanel guildMemberPanel;
     public GuildMemberApprovePanel guildMemberApprovePanel;
@@ -54,8 +54,9 @@ public sealed partial class GuildInfoPanel : Component
     {
         var guild = Player.guildMemberInfos is null ? null : Player.guildInfo;
         var rank = Player.GetMyGuildRank();
-        textGuildName.Text = guild is null ? "" : GuildTexts.Name(guild);
-        Write(textGuildDesc, guild?.guildDesc);
+        imageMark.ShowMark(guild);
+        textGuildName.Text = GuildTexts.Plain(guild?.guildName);
+        Write(textGuildDesc, guild is null ? null : GuildTexts.Description(guild));
         Write(textNotice, guild?.notice);
         textLevel.Text = guild is null ? "" : GuildTexts.Level(guild.level);
         textMasterName.Text = guild is null ? "" : GuildTexts.Master(guild);

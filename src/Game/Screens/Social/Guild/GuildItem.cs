@@ -27,7 +27,7 @@ public sealed class GuildItem : Component
     {
         guildInfo = info;
         textGuildName.Text = GuildTexts.Name(info);
-        textGuildDesc.Text = info.guildDesc ?? "";
+        textGuildDesc.Text = GuildTexts.Description(info);
         textLevel.Text = GuildTexts.Level(info.level);
         textMasterName.Text = GuildTexts.Master(info);
         textHumanNum.Text = GuildTexts.Members(info);

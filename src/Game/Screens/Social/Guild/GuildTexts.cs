@@ -6,7 +6,14 @@ static class GuildTexts
     /// <summary>What players wrote stands among texts of ours, where it must not open a tag.</summary>
     public static string Plain(string? written) => (written ?? "").Replace('<', '‹');
 
+    /// <summary>The guild's own flag, large beside its name.</summary>
+    public static void ShowMark(this Image picture, GuildInfo? guild) =>
+        picture.Sprite = CharacterIconSystem.instance?.guildMarkSprites.ElementAtOrDefault(guild?.guildMarkIdx ?? -1) ?? Assets.Get<Sprite>("UI/menu-guild");
+
     public static string Name(GuildInfo guild) => User.GuildNameStr(guild.guildName, guild.guildMarkIdx ?? -1, "", "");
+
+    /// <summary>Guilds that were there from the beginning speak every language.</summary>
+    public static string Description(GuildInfo guild) => (guild.guildDesc ?? "").LC();
     public static string Level(int level) => "Lv." + level.ToStringLC("N0");
     public static string Master(GuildInfo guild) => LocalizeString.Format("<color=#3fc6f7>마스터 : </color> {0}".LC(), Plain(guild.masterName));
     public static string Members(GuildInfo guild) => LocalizeString.Format("<color=#3fc6f7>인원 : </color>{0}/{1}".LC(), guild.humanNum, User.GetMaxGuildHumanNum(guild.level));

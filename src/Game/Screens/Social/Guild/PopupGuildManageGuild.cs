@@ -24,7 +24,6 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
 
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         buttonOut.Clicked.Add(OnClickOut);
         buttonDestroy.Clicked.Add(OnClickDestroy);

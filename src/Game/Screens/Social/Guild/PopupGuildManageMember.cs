@@ -34,7 +34,6 @@ public sealed class PopupGuildManageMember : BaseFrame
 
     public override void OnCreate()
     {
-        instance = this;
         RefreshSetup();
         buttonOut.Clicked.Add(OnClickOut);
         buttonSave.Clicked.Add(OnClickSave);

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class PopupOtherGuildInfo : BaseFrame
 {
     public Label textGuildName, textGuildDesc, textLevel, textExp, textMasterName, textHumanNum, textJoinType;
-    public Image imageExp;
+    public Image imageExp, imageMark;
     public GuildInfo? otherGuildInfo;
 
     public static SceneObject Build(out PopupOtherGuildInfo popup)
@@ -14,7 +14,7 @@ public sealed class PopupOtherGuildInfo : BaseFrame
         var made = Popup("PopupOtherGuildInfo", popup, "길드 정보", 480,
             Column(width,
                 Row(new UiRect { Size = new(width, 64) },
-                    Picture("UI/menu-guild", 60), Column(new UiRect { Size = new(100, 60), Grow = 1 }, Text(out popup.textGuildName, 22, ink: true), Text(out popup.textJoinType, 15, Palette.Second)).Spaced(2)),
+                    Picture(out popup.imageMark, "UI/menu-guild", 60), Column(new UiRect { Size = new(100, 60), Grow = 1 }, Text(out popup.textGuildName, 22, ink: true), Text(out popup.textJoinType, 15, Palette.Second)).Spaced(2)),
                 Row(new UiRect { Size = new(width, 28) }, Text(out popup.textLevel, 18, Palette.Value).Sized(72, 26), Gauge(out popup.imageExp, out popup.textExp).Growing()),
                 Text(out popup.textMasterName, 16), Text(out popup.textHumanNum, 16),
                 Paragraph(out popup.textGuildDesc, 15, Palette.Second)),
@@ -28,8 +28,9 @@ public sealed class PopupOtherGuildInfo : BaseFrame
     {
         otherGuildInfo = info;
         SetOn();
-        textGuildName.Text = info is null ? "" : GuildTexts.Name(info);
-        textGuildDesc.Text = info?.guildDesc ?? "";
+        imageMark.ShowMark(info);
+        textGuildName.Text = GuildTexts.Plain(info?.guildName);
+        textGuildDesc.Text = info is null ? "" : GuildTexts.Description(info);
         textLevel.Text = info is null ? "" : GuildTexts.Level(info.level);
         textMasterName.Text = info is null ? "" : GuildTexts.Master(info);
         textHumanNum.Text = info is null ? "" : GuildTexts.Members(info);

@@ -29,7 +29,6 @@ public sealed partial class MailFrame : BaseFrame
 
     public override void OnCreate()
     {
-        Instance = this;
         buttonConfirmAll.Clicked.Add(OnClickConfirmAll);
         User.instance.eventChangeMails += OnChangeMails;
     }

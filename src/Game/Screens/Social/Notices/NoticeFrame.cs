@@ -28,9 +28,7 @@ public sealed class NoticeFrame : BaseFrame
         if (!noticeChild.IsNotice())
             return;
 
-        var record = User.instance.userInfo;
-        record.popNoticeIdx = Notices.Max(static notice => notice.idx);
-        User.instance.InvokeEventUpdateUserInfoInt("popNoticeIdx", record.popNoticeIdx, true);
+        User.instance.SetUserInfoInt(nameof(UserInfo.popNoticeIdx), Notices.Max(static notice => notice.idx));
         noticeChild.SetNotice(false);
     }
 

@@ -26,7 +26,7 @@ public sealed class NoticeItem : Component
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }, new Stack { Spacing = 16, Align = Align.Left, Padding = new(18, 14, 12, 14) }, item],
             Children =
             [
-                Column(780, Text(out item.textTitle, 18), Paragraph(out item.textMessage, 15, Palette.Second)),
+                Column(700, Text(out item.textTitle, 18), Paragraph(out item.textMessage, 15, Palette.Second)).Growing(),
                 Text(out item.textDate, 14, Palette.Second, Align.Center).Sized(110, 44),
                 Button(out item.buttonToURL, "보기", width: 120),
             ],

@@ -3,15 +3,15 @@ namespace Orvantis.Game;
 /// <summary>The ticker: notices cross it one after the other, each again after its own pause.</summary>
 public sealed class TextNotice : Component
 {
-    const float showSpeed = 60, PauseOfRemoved = 5;
+    const float showSpeed = 60;
 
     public Label textNotice;
 
-    /// <summary>Its plate, unseen while no notice waits.</summary>
+    /// <summary>Its plate, seen only while a notice passes.</summary>
     public CanvasGroup plate;
 
-    /// <summary>Seconds until each notice is due, in the order of the list.</summary>
-    readonly List<float> remainShowTimes = [];
+    /// <summary>Seconds until each notice is due; a new one is due at once.</summary>
+    readonly Dictionary<QELNotice, float> remainShowTimes = [];
     QELNotice? currentNotice;
     int currentIdx;
     bool isShow;
@@ -30,7 +30,6 @@ public sealed class TextNotice : Component
     void OnNotice(List<QELNotice>? _)
     {
         remainShowTimes.Clear();
-        remainShowTimes.AddRange(Notices.Select(static _ => 0f));
         EndPass();
         SetNotice(0);
     }
@@ -39,7 +38,6 @@ public sealed class TextNotice : Component
     {
         currentIdx = index < Notices.Count ? index : 0;
         currentNotice = Notices.ElementAtOrDefault(currentIdx);
-        plate.Alpha = currentNotice is null ? 0 : 1;
         var korean = LocalizeManager.instance?.IsKorean() ?? true;
         textNotice.Text = (korean ? currentNotice?.message : currentNotice?.message_en)?.Replace('\n', ' ') ?? "";
         Text.AnchoredPosition = new(Width, 0);
@@ -47,31 +45,33 @@ public sealed class TextNotice : Component
 
     public override void OnLateFrame()
     {
-        if (currentNotice is null || PowerSaving.isPowerSaving || User.instance is not { started: true } || HttpNetworkManager.instance is { isFinishedNetwork: true })
-            return;
+        if (currentNotice is not null && !PowerSaving.isPowerSaving && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true })
+            CountDown(currentNotice);
+        plate.Alpha = isShow ? 1 : 0;
+    }
 
-        if (remainShowTimes.Count != Notices.Count) // the ticker of the chat has removed one
-            OnNotice(Notices);
-        if (User.instance.modServerTime > currentNotice?.untilDate)
+    void CountDown(QELNotice current)
+    {
+        if (User.instance.modServerTime > current.untilDate)
+            Notices.Remove(current);
+        if (Notices.IndexOf(current) is >= 0 and var place) // the ticker of the chat removes them as well
+            currentIdx = place;
+        else
         {
-            RemoveCurrent();
+            EndPass();
+            SetNotice(currentIdx);
             return;
         }
-        for (var i = 0; i < remainShowTimes.Count; i++)
-            remainShowTimes[i] -= Clock.RealDelta;
-        if (!isShow && currentNotice is not null && remainShowTimes[currentIdx] <= 0)
-            Pass();
+
+        foreach (var notice in Notices)
+            remainShowTimes[notice] = remainShowTimes.GetValueOrDefault(notice) - Clock.RealDelta;
+
+        // Whichever is due, the current one goes first: so none has to wait for its pause.
+        if (!isShow && Notices.Exists(notice => remainShowTimes[notice] <= 0))
+            Pass(current);
     }
 
-    void RemoveCurrent()
-    {
-        EndPass();
-        Notices.Remove(currentNotice!);
-        remainShowTimes.RemoveAt(currentIdx);
-        SetNotice(currentIdx);
-    }
-
-    void Pass()
+    void Pass(QELNotice notice)
     {
         isShow = true;
         var length = textNotice.PreferredSize.X;
@@ -79,8 +79,7 @@ public sealed class TextNotice : Component
             .Ease(Ease.Linear).Real().Target(this).Link(SceneObject).OnComplete(() =>
             {
                 isShow = false;
-                if (currentIdx < remainShowTimes.Count)
-                    remainShowTimes[currentIdx] = currentNotice?.frequency ?? PauseOfRemoved;
+                remainShowTimes[notice] = notice.frequency;
                 ShowOrReserveNextNotice();
             });
     }
@@ -94,7 +93,9 @@ public sealed class TextNotice : Component
     /// <summary>The next one in the list if it is due, else the one that is due first.</summary>
     void ShowOrReserveNextNotice()
     {
-        var next = (currentIdx + 1) % Math.Max(1, remainShowTimes.Count);
-        SetNotice(next < remainShowTimes.Count && remainShowTimes[next] <= 0 ? next : remainShowTimes.IndexOf(remainShowTimes.DefaultIfEmpty().Min()));
+        var next = Notices.ElementAtOrDefault(currentIdx + 1) ?? Notices.FirstOrDefault();
+        if (next is not null && remainShowTimes[next] > 0)
+            next = Notices.MinBy(notice => remainShowTimes[notice]);
+        SetNotice(next is null ? 0 : Notices.IndexOf(next));
     }
 }
