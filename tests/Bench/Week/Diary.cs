@@ -1,4 +1,3 @@
-using Orvantis.Engine;
 using Orvantis.Game.Tests.Battle;
 
 namespace Orvantis.Bench.Week;
@@ -8,7 +7,6 @@ static class Diary
 {
     public const int LastDay = 7;
     const int VisitMinutes = 10, FirstVisits = 12, FrameRate = 20;
-    const double TendEvery = 60, LookAtGold = 10, ForModes = 240;
 
     /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
     static readonly int[] absences = [660, 390, 360];
@@ -32,22 +30,7 @@ static class Diary
 
         Visit Play(string when, double keys)
         {
-            var (end, tend) = (Clock.Now + VisitMinutes * 60, 0.0);
-            player.Tend();
-            player.PlayModes(ForModes, keys);
-            player.ChallengeSatellite();
-            while (Clock.Now < end)
-            {
-                if (Clock.Now >= tend)
-                {
-                    player.Tend();
-                    tend = Clock.Now + TendEvery;
-                }
-                player.BuyLevels();
-                player.GoOn();
-                game.Host.Run((float)LookAtGold);
-            }
-            player.Tend(); foreach (var t in Scene.All<TabItem>()) if (t.tabIconNotice is { SceneObject.Active: true }) Console.Error.WriteLine($"{when} lit {t.linkedObject?.Name} {t.SceneObject.GetAbove<BaseFrame>()?.SceneObject.Name} {t.SceneObject.GetBelow<Label>()?.Text}");
+            player.Play(VisitMinutes, keys);
             return Visit.Now(when, player, purse);
         }
     }

@@ -1,5 +1,6 @@
 using Orvantis.Engine;
 using Orvantis.Game;
+using Orvantis.Game.Tests.Battle;
 
 namespace Orvantis.Bench.Week;
 
@@ -27,5 +28,3 @@ sealed record Flow(double Earned, double Spent)
 {
     public double Left => Earned - Spent;
 }
-
-sealed record Fights(int Level, int Won, int Lost, double Longest, double Seconds);

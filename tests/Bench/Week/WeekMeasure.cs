@@ -55,8 +55,8 @@ public sealed class WeekMeasure : Measure
     static Dictionary<string, int> Plan()
     {
         var player = new Simulation.Player();
-        return Simulation.Diary.Live(player).TakeWhile(static _ => true).Select(when => (when, Stages: Stages.All.Index().First(entry => entry.Item == player.StageAhead(0)).Index + 1))
-            .TakeWhile(static entry => entry.when != $"day {Diary.LastDay + 1}").ToDictionary(static entry => entry.when, static entry => entry.Stages);
+        return Simulation.Diary.Live(player).TakeWhile(static when => when != $"day {Diary.LastDay + 1}")
+            .ToDictionary(static when => when, _ => Stages.All.Count(stage => stage.ChapterNum <= player.StageAhead(0).ChapterNum));
     }
 
     static string Line(Visit visit, int planned) => string.Create(CultureInfo.InvariantCulture,

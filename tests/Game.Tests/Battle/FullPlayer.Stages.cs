@@ -1,7 +1,6 @@
 using Orvantis.Engine;
-using Orvantis.Game;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 // Where he fights: ahead as long as that goes well, else where the gold is.
 sealed partial class FullPlayer
@@ -23,7 +22,7 @@ sealed partial class FullPlayer
         return seconds;
     }
 
-    public void GoOn()
+    void GoOn()
     {
         if (Record.clearedChapterNum != lastCleared)
         {

@@ -1,13 +1,12 @@
 using Orvantis.Engine;
-using Orvantis.Game;
-using Orvantis.Game.Tests.Battle;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 /// <summary>Plays as somebody who has found everything that the game offers for free, and presses the buttons that others press.</summary>
 sealed partial class FullPlayer(Playthrough game)
 {
-    const float Look = 0.1f, Answer = 5;
+    const float Look = 0.1f, Answer = 5, LookAtGold = 10;
+    const double TendEvery = 60, ForModes = 240;
 
     List<TabMenu> tabs = [];
 
@@ -24,8 +23,29 @@ sealed partial class FullPlayer(Playthrough game)
         (lastTry, goldUntil, lastProgress) = (double.MinValue, 0, Clock.Now);
     }
 
+    /// <summary>First what waits, then the battle modes, then ahead.</summary>
+    /// <param name="keys">Share of the keys that he uses in this visit.</param>
+    public void Play(double minutes, double keys)
+    {
+        var (end, tend) = (Clock.Now + 60 * minutes, Clock.Now + TendEvery);
+        Tend();
+        PlayModes(ForModes, keys);
+        ChallengeSatellite();
+        while (Clock.Now < end)
+        {
+            if (Clock.Now >= tend)
+            {
+                Tend();
+                tend = Clock.Now + TendEvery;
+            }
+            BuyLevels();
+            GoOn();
+            game.Host.Run(LookAtGold);
+        }
+    }
+
     /// <summary>One round through all windows.</summary>
-    public void Tend()
+    void Tend()
     {
         TakeRewards();
         Summon();

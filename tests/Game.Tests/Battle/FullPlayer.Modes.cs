@@ -1,8 +1,7 @@
 using Orvantis.Engine;
-using Orvantis.Game;
 using Mode = Orvantis.Game.BattlePanel.Type;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 // Battle modes: as many fights as there is time for, each a step higher until he loses; the other keys are swept.
 sealed partial class FullPlayer
@@ -15,7 +14,7 @@ sealed partial class FullPlayer
 
     /// <param name="seconds">What the fights may take together.</param>
     /// <param name="share">Of the keys that are there; what is left stays for later.</param>
-    public void PlayModes(double seconds, double share)
+    void PlayModes(double seconds, double share)
     {
         var (start, end) = (Clock.Now, Clock.Now + seconds);
         var keep = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
@@ -94,7 +93,7 @@ sealed partial class FullPlayer
     }
 
     /// <summary>The first whose guard can be fought.</summary>
-    public void ChallengeSatellite()
+    void ChallengeSatellite()
     {
         var panel = Open<SatellitePanel>();
         foreach (var item in panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)))
@@ -112,3 +111,6 @@ sealed partial class FullPlayer
         Ways.CloseAllframes();
     }
 }
+
+/// <summary>Level that was won, victories and defeats, seconds of the longest fight and of all.</summary>
+sealed record Fights(int Level, int Won, int Lost, double Longest, double Seconds);

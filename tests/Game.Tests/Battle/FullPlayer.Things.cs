@@ -1,9 +1,8 @@
 using Orvantis.Engine;
-using Orvantis.Game;
 using Kind = Orvantis.Game.EquipmentCsvData.Type;
 using Summons = Orvantis.Game.SummonPanel.Type;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 // What he draws, builds and wears.
 sealed partial class FullPlayer
@@ -167,12 +166,12 @@ sealed partial class FullPlayer
         }
     }
 
-    void TrainSkills()
+    public void TrainSkills()
     {
         var worn = new HashSet<SkillCsvData>();
         foreach (var panel in Scene.All<SkillPanel>())
             if (panel.iconUpgradeAllNotice.Active)
-                panel.buttonUpgradeAll.Clicked.Raise();
+                Press(Open(panel).buttonUpgradeAll);
         for (var place = 0; place < page.Length; place++)
             if (SkillCsvData.typeListDict[page[place]].Where(row => User.GetSkillLevel(row.uniqueIdStr) > 0 && !worn.Contains(row))
                 .MaxBy(static row => row.GetSkillGradePoint(User.GetSkillLevel(row.uniqueIdStr))) is { } best)

@@ -1,8 +1,7 @@
 using Orvantis.Engine;
-using Orvantis.Game;
 using Ability = Orvantis.Game.CharacterAbilityPanel;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 // What makes the hero himself stronger.
 sealed partial class FullPlayer
@@ -24,7 +23,7 @@ sealed partial class FullPlayer
     }
 
     /// <summary>Always the cheapest line, in large steps first.</summary>
-    public void BuyLevels()
+    void BuyLevels()
     {
         var panel = Panel<CharacterUpgradePanel>();
         for (var step = 2; step >= 0; step--)

@@ -1,7 +1,6 @@
 using Orvantis.Engine;
-using Orvantis.Game;
 
-namespace Orvantis.Bench.Week;
+namespace Orvantis.Game.Tests.Battle;
 
 // What waits to be taken.
 sealed partial class FullPlayer
@@ -11,8 +10,8 @@ sealed partial class FullPlayer
     void TakeRewards()
     {
         foreach (var calendar in Scene.All<QuestAttendancePanel>())
-            if (QuestAttendancePanel.IsRunning(calendar.type))
-                calendar.buttonGet.Clicked.Raise();
+            while (QuestAttendancePanel.IsRunning(calendar.type) && calendar.noticeObjectChild.IsNotice() && Claim(calendar))
+                continue;
         if (User.GetPeriodProduct(Gift) < 1)
             Buy(Gift);
         while (Record.mileage >= ShopItem.PriceOf(ShopCsvData.dict[Cube]) && Buy(Cube))
@@ -35,6 +34,13 @@ sealed partial class FullPlayer
             Press(boxes.buttonUseAll);
         SwitchBuffsOn();
         ClosePopups();
+    }
+
+    bool Claim(QuestAttendancePanel calendar)
+    {
+        var before = User.GetQuestInfo(calendar.type.ToString())?.level;
+        Press(Open(calendar).buttonGet);
+        return User.GetQuestInfo(calendar.type.ToString())?.level != before;
     }
 
     bool Buy(string product)
