@@ -1,7 +1,7 @@
 # Read by play, check and bench: finds or installs what this machine lacks.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1"
 letters="fonts-noto-cjk"
@@ -9,13 +9,11 @@ letters="fonts-noto-cjk"
 say() { printf '%s\n' "$*" >&2; }
 
 need_dotnet() {
-    if ! command -v dotnet >/dev/null && [ -x "$HOME/.dotnet/dotnet" ]; then
-        PATH="$HOME/.dotnet:$PATH"
-    fi
-    if ! dotnet --list-sdks 2>/dev/null | grep -q '^1[0-9]\.'; then
-        install_packages dotnet-sdk-10.0 2>/dev/null
-    fi
-    if ! dotnet --list-sdks 2>/dev/null | grep -q '^1[0-9]\.'; then
+    has_sdk || PATH="$HOME/.dotnet:$PATH"
+    has_sdk || install_packages dotnet-sdk-10.0 2>/dev/null
+    has_sdk || fetch_sdk
+    hash -r
+    if ! has_sdk; then
         say "Orvantis needs the .NET SDK 10 or later, and this system's packages lack it."
         say "Get it at https://dotnet.microsoft.com/download (unpacked into ~/.dotnet it is found) and start again."
         exit 1
@@ -28,6 +26,68 @@ need_dotnet() {
     # An unpacked SDK brings neither of these.
     has_library libssl || need_packages libssl3
     need_packages ca-certificates
+}
+
+has_sdk() {
+    dotnet --list-sdks 2>/dev/null | grep -q '^1[0-9]\.'
+}
+
+# Unpacks the publisher's newest SDK into ~/.dotnet, if it is what its list of releases says.
+fetch_sdk() (
+    list=${ORVANTIS_SDK_RELEASES:-https://builds.dotnet.microsoft.com/dotnet/release-metadata/10.0/releases.json}
+    system=$(system_name) || exit 1
+    command -v curl >/dev/null || command -v wget >/dev/null || install_packages curl ca-certificates || exit 1
+    work=$(mktemp -d "$HOME/.dotnet-new.XXXXXX") || exit 1
+    trap 'rm -rf "$work"' EXIT
+
+    download "$list" "$work/releases" || exit 1
+    # One line for each file: {"name", "rid", "url", "hash"}
+    tr -d ' \t\r\n' <"$work/releases" | tr '{' '\n' >"$work/files"
+    version=$(sed -n 's/.*"latest-sdk":"\([^"]*\)".*/\1/p' "$work/files" | head -n 1)
+    file=$(grep -F "/dotnet-sdk-$version-$system.tar.gz\"" "$work/files" | head -n 1)
+    address=$(sed 's/.*"url":"\([^"]*\)".*/\1/' <<<"$file")
+    hash=$(sed 's/.*"hash":"\([^"]*\)".*/\1/' <<<"$file" | tr '[:upper:]' '[:lower:]')
+    [ -n "$version" ] && [ ${#hash} = 128 ] || exit 1
+
+    say "Fetching the .NET SDK $version into ~/.dotnet: some 250 MB"
+    download "$address" "$work/archive" || exit 1
+    if [ "$(sha512 "$work/archive")" != "$hash" ]; then
+        say "What came is not what its publisher lists, so it is not used."
+        exit 1
+    fi
+
+    # The SDK's own folder comes last and whole: until then none is found.
+    mkdir -p "$work/all" "$HOME/.dotnet/sdk" &&
+        tar -xzf "$work/archive" -C "$work/all" &&
+        mv "$work/all/sdk/$version" "$work/sdk" &&
+        cp -R "$work/all/." "$HOME/.dotnet/" &&
+        mv "$work/sdk" "$HOME/.dotnet/sdk/$version"
+)
+
+# As the publisher names this system.
+system_name() {
+    local kind=linux
+    [ "$(uname -s)" = Darwin ] && kind=osx
+    ls /lib/ld-musl-* >/dev/null 2>&1 && kind=linux-musl
+    case $(uname -m) in
+        x86_64 | amd64) echo "$kind-x64" ;;
+        aarch64 | arm64) echo "$kind-arm64" ;;
+        armv7l) echo "$kind-arm" ;;
+        *) return 1 ;;
+    esac
+}
+
+# download ADDRESS FILE
+download() {
+    if command -v curl >/dev/null; then
+        curl -fsSL --connect-timeout 10 --retry 2 -o "$2" "$1" 2>/dev/null
+    else
+        wget -q --timeout=20 --tries=2 -O "$2" "$1"
+    fi
+}
+
+sha512() {
+    { sha512sum "$1" 2>/dev/null || shasum -a 512 "$1"; } | cut -d ' ' -f 1
 }
 
 has_library() {

@@ -2,6 +2,15 @@ using Orvantis.Gallery;
 
 // gallery [NAME [PICTURE [WIDTH HEIGHT]]]: all exhibits to click through, or one alone; with a file name it saves a picture and ends.
 // gallery sheets FOLDER [NAME [WIDTH HEIGHT]]: contact sheets of all maps, figures and pictures, or of one exhibit.
+// gallery windows FOLDER [LANGUAGE [WIDTH HEIGHT [NAME]]]: every window and tab of the real game, for a new player and a rich one; only those with NAME in theirs.
+if (args is ["windows", var pictures, ..])
+{
+    Directory.CreateDirectory(pictures);
+    var (width, height) = args.Length > 4 ? (int.Parse(args[3]), int.Parse(args[4])) : (1280, 720);
+    AllWindows.Save(pictures, args.ElementAtOrDefault(5) ?? "", width, height, args.ElementAtOrDefault(2) ?? "KO");
+    return;
+}
+
 var size = args.Length > 3 ? (int.Parse(args[^2]), int.Parse(args[^1])) : (1280, 720);
 using var host = new Host(new() { Window = true, Width = size.Item1, Height = size.Item2 });
 if (args is ["sheets", var folder, ..])

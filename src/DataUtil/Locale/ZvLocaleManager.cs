@@ -70,7 +70,7 @@ public sealed class ZvLocaleManager : Component
     public void SetLangFromDeviceLang()
     {
         if (useDeviceLanguage)
-            curLocaleLang = App.Language.TwoLetterISOLanguageName switch { "ja" => LocaleLang.Jp, "ko" => LocaleLang.Ko, _ => LocaleLang.En };
+            curLocaleLang = App.Language.Split('-')[0] switch { "ja" => LocaleLang.Jp, "ko" => LocaleLang.Ko, _ => LocaleLang.En };
     }
 
     public string GetLocaleString(string idStr) =>

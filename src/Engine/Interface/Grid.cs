@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvantis.Engine;
 
-/// <summary>Children in equal cells, row by row.</summary>
+/// <summary>Children in equal cells, row by row; a last row with gaps stands as all of it does, left, right or in the middle.</summary>
 public sealed class Grid : LayoutComponent
 {
     int columns;
@@ -37,12 +37,14 @@ public sealed class Grid : LayoutComponent
         var fraction = axis == 0 ? align.ToFraction().X : 1 - align.ToFraction().Y;
         var start = (axis == 0 ? padding.Left : padding.Top) + left * fraction;
         var cell = Cell(rect, axis);
+        var lastRow = count - count % across;
+        var indent = axis == 0 && lastRow > 0 && lastRow < count ? (across - count % across) * (cell + spacing.X) * fraction : 0;
         var number = 0;
         foreach (var child in rect.Owner!.Children)
             if (child is { Active: true, UiRect: { Free: false } part })
             {
                 var place = axis == 0 ? number % across : number / across;
-                part.SetSpan(axis, start + place * (cell + spacing[axis]), cell);
+                part.SetSpan(axis, start + place * (cell + spacing[axis]) + (number >= lastRow ? indent : 0), cell);
                 number++;
             }
     }

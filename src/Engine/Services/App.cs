@@ -37,8 +37,13 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
-    /// <summary>Of the device, whatever the program's own culture is.</summary>
-    public static CultureInfo Language => CultureInfo.InstalledUICulture;
+    /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>
+    public static string Language => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : LanguageOfShell();
+
+    /// <summary>Without the system's library of languages .NET knows none, but the variables still tell.</summary>
+    static string LanguageOfShell() => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
+        .FirstOrDefault(static text => !string.IsNullOrEmpty(text))?.Split('.', '@')[0].Replace('_', '-') ?? "";
+
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Of this machine in its network, or "127.0.0.1".</summary>

@@ -7,6 +7,7 @@ static class BattleMarks
     static void Register()
     {
         Templates.Add("Fx/Stun", static () => new("FxStun") { Components = [new DizzyStars()], Children = [Star(), Star(), Star()] });
+        Templates.Add("Fx/DefenseMonsterDead", Puff);
         Templates.Add("Fx/LifeBuff", static () => Mark("LifeBuff", "Icons/skill-motif-heart"));
         Templates.Add("Fx/SpeedBuff", static () => Mark("SpeedBuff", "Icons/skill-motif-dash"));
     }
@@ -16,6 +17,31 @@ static class BattleMarks
         LocalScale = new(0.5f),
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/star"), SortLayer = BattleLayers.Effects }],
     };
+
+    /// <summary>Where the crystal has swallowed a monster, or a wave has ended for it.</summary>
+    static SceneObject Puff()
+    {
+        var light = new SpriteView { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Palette.Psi, SortLayer = BattleLayers.Effects };
+        return new("FxDefenseMonsterDead")
+        {
+            Children =
+            [
+                new("Light") { LocalPosition = new(0, 0.5f, 0), Components = [light, new Pop { picture = light, Seconds = 0.35f, From = 0.6f, To = 2 }] },
+                new("Sparks")
+                {
+                    LocalPosition = new(0, 0.5f, 0),
+                    Components =
+                    [
+                        new Particles
+                        {
+                            Sprite = Assets.Get<Sprite>("Fx/spark"), SortLayer = BattleLayers.Effects, Order = 1, Burst = 9, Life = new(0.25f, 0.5f),
+                            Speed = new(1.5f, 3.5f), Size = new(0.12f, 0.34f), Gravity = new(0, -3), StartColor = Palette.Psi, EndColor = Color.White with { A = 0 },
+                        },
+                    ],
+                },
+            ],
+        };
+    }
 
     static SceneObject Mark(string name, string picture) => new(name)
     {

@@ -7,10 +7,10 @@ public sealed class FieldCamera : Component
     const float Eagerness = 3.2f, Calm = 0.35f;
 
     /// <summary>Beyond the walkable ground stand trees and air.</summary>
-    const float RimX = 6.2f, RimTop = 3.4f, RimBottom = 3.4f;
+    const float RimX = 6.2f, RimTop = 4.6f, RimBottom = 3.4f;
 
-    /// <summary>The hero stands a little below the middle, since the buttons lie at the foot of the screen.</summary>
-    const float Lift = 0.3f;
+    /// <summary>The hero stands below the middle: the plates at the head of the screen are higher than the buttons at its foot.</summary>
+    const float Lift = 1;
 
     [Manager]
     public static FieldCamera? Instance;
@@ -19,9 +19,16 @@ public sealed class FieldCamera : Component
     public SceneObject? Target;
     public bool IsFollowing;
 
+    /// <summary>How much more than usual is seen of a map on which something large happens.</summary>
+    public float Width { get; private set; } = 1;
+
     Vector2 half;
 
-    internal void SetBounds(MapEdges? edges) => half = (edges?.Size ?? default) / 2;
+    internal void SetBounds(MapEdges? edges)
+    {
+        (half, Width) = ((edges?.Size ?? default) / 2, edges?.Width ?? 1);
+        VfxUtil.FitCamera(camera);
+    }
 
     /// <summary>At once, as after a journey.</summary>
     public void RefreshPosition()

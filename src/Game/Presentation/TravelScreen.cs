@@ -3,8 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Closes on the hero when he leaves, opens where he arrives, and names the place.</summary>
 public sealed class TravelScreen : Component
 {
-    internal const float TitlePlace = 178;
-    const float Fringe = 1.6f, BelowBanner = 52;
+    internal const float TitlePlace = 72;
+    const float Fringe = 1.6f, BelowBanner = -4;
 
     /// <summary>From the feet to the middle of the hero.</summary>
     static readonly Vector3 middle = new(0, 0.8f, 0);

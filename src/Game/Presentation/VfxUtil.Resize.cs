@@ -56,7 +56,7 @@ public sealed partial class VfxUtil
     public static void FitCamera(Camera camera)
     {
         var view = Math.Clamp(5 * Wide * Screen.Height / Screen.Width, LeastView, MostView);
-        camera.HalfHeight = view * Initializer.overallScaleRatio;
+        camera.HalfHeight = view * Initializer.overallScaleRatio * (FieldCamera.Instance?.Width ?? 1);
         camera.Position = camera.Position.XY().AtZ((view / LeastView - 1) * WayBack + Nearest);
     }
 }

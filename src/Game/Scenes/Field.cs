@@ -33,6 +33,7 @@ sealed class FieldParts : Component
         level.hittedEpBonusSkillEffect = Templates.Get("SkillEffect/HittedEpBonus");
         level.epLuckySkillEffect = Templates.Get("SkillEffect/EpLucky");
         level.stunPref = Templates.Get("Fx/Stun");
+        level.defenseMonsterDeadFxTemplate = Templates.Get("Fx/DefenseMonsterDead");
         (level.defenseMonsterLifeBuffTemplate, level.defenseMonsterSpeedBuffTemplate) = (Templates.Get("Fx/LifeBuff"), Templates.Get("Fx/SpeedBuff"));
     }
 }

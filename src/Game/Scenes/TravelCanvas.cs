@@ -22,8 +22,8 @@ static class TravelCanvas
                     Components = [screen.titleGroup],
                     Children =
                     [
-                        Text(out screen.title, 44, align: Align.Center, ink: true).In(UiRect.Fill()),
-                        Loading(40).In(new() { Size = new(40), AnchoredPosition = new(0, -76) }).As(out screen.loading).Hidden(),
+                        Text(out screen.title, 44, align: Align.Top, ink: true).In(UiRect.Fill()),
+                        Loading(40).In(new() { Size = new(40), AnchoredPosition = default }).As(out screen.loading).Hidden(),
                     ],
                 },
             ],

@@ -18,6 +18,32 @@ public class LanguageTests : IDisposable
         Assert.Equal("길드 코인", In(LocalizeCsvData.Type.KO, "길드 코인 가능"));
     }
 
+    [Theory]
+    [InlineData("ko-KR", LocalizeCsvData.Type.KO)]
+    [InlineData("ko", LocalizeCsvData.Type.KO)]
+    [InlineData("zh-TW", LocalizeCsvData.Type.Zh_Hant)]
+    [InlineData("zh-Hans-CN", LocalizeCsvData.Type.Zh_Hans)]
+    [InlineData("pl-PL", LocalizeCsvData.Type.EN)]
+    [InlineData("", LocalizeCsvData.Type.EN)]
+    public void A_new_player_reads_his_devices_language(string device, LocalizeCsvData.Type language) => Assert.Equal(language, LocalizeManager.LanguageOf(device));
+
+    [Fact]
+    public void Texts_sent_later_reach_the_labels_that_stand()
+    {
+        var own = LocalizeCsvData.dict["교환"];
+        var manager = new LocalizeManager();
+        Scene.Current.Add(new("Language") { Components = [manager] });
+        manager.ChangeLanguage(LocalizeCsvData.Type.EN);
+        var (caption, counter) = (Text("교환"), Text("교환"));
+        Scene.Current.Add(new("Labels") { Children = [caption, counter] });
+        counter.Need<Label>().Text = "3";
+
+        LocalizeCsvData.ReloadSync(Encoding.UTF8.GetBytes("Key,KO,EN\n교환,교환,Swap\n"));
+        manager.RaiseChangeLanguage();
+        Assert.Equal(("Swap", "3"), (caption.Need<Label>().Text, counter.Need<Label>().Text));
+        LocalizeCsvData.dict["교환"] = own;
+    }
+
     [Fact]
     public void Texts_sent_later_replace_those_of_the_game()
     {

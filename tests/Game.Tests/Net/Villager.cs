@@ -25,6 +25,7 @@ public sealed class Villager : IDisposable
         GuideManager.instance!.guideComponents = [];
         User.instance.LoadGame(false);
         host.RunUntil(static () => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
+        Battle.Playthrough.LearnToFightByHimself();
     }
 
     public void GoTo(string map) => Level.TeleportByUI(ChapterCsvData.dict[map]);

@@ -20,7 +20,23 @@ public sealed class SummonTests : ScreenTests
     {
         road.Click(button);
         road.Host.RunUntil(() => panel.buttonSummon1.Interactable);
-        road.Host.Run(1);
+        road.Host.Run(0.2f);
+        road.Host.RunUntil(() => !Result.showedAni, 10);
+    }
+
+    [Fact]
+    public void One_tap_skips_the_gate_and_shows_all_that_is_new()
+    {
+        (Record.dia, Record.summonExpSub1) = (100, 95);
+        road.Click(panel.buttonSummon11);
+        road.Host.RunUntil(() => Result.gate.InPlay);
+        road.Host.Run(0.2f);
+        Assert.True(Result.showedAni);
+
+        road.Click(Result.gate.skip);
+        Assert.Equal((false, false, 11), (Result.gate.InPlay, Result.showedAni, Shown));
+        Assert.Equal(Record.equipmentSubs1.Count, Result.newTags.Count(static tag => tag.InPlay));
+        Assert.Equal((2, true), (Record.summonLevelSub1, Result.risen.InPlay));
     }
 
     [Fact]

@@ -3,6 +3,14 @@ namespace Orvantis.Game.Tests.Start;
 public sealed class PowerSavingTests() : ScreenTests(rests: false)
 {
     [Fact]
+    public void Who_steers_by_keys_is_not_away()
+    {
+        road.Host.Run(2);
+        road.Host.Press(Key.W);
+        Assert.InRange(InputSystem.instance!.elaspsedTimeFromTouch, 0, 0.1f);
+    }
+
+    [Fact]
     public void The_dark_screen_borrows_the_loot_and_ends_with_the_slider()
     {
         var (loot, screen, rate) = (CombatRewardPanel.instance!, PowerSaving.Instance!, App.FrameRate);

@@ -21,8 +21,8 @@ public partial class AIHandleDroneSkill : Component
     {
         if (owner?._health is { } health)
             health.OnDeath -= OnDeath;
-        if (listensToEquip)
-            User.instance.eventEquipDroneSkill -= OnEquipDroneSkill;
+        if (listensToEquip && User.instance is { } user) // the player's things may end first
+            user.eventEquipDroneSkill -= OnEquipDroneSkill;
         (owner, listensToEquip) = (null, false);
     }
 

@@ -7,12 +7,17 @@ public sealed class DefenseGoal : Component
 
     /// <summary>The later copies shiver around the first.</summary>
     public Label[] remainLifeTexts = [];
+    public HealthBar? gauge;
 
     ZoneModel? _model;
 
     public override void OnCreate() => _model = ZoneModel.Of(SceneObject);
 
-    public void SetRemainLife(int remainLife) => SetRemainLifeText(remainLife.ToString());
+    public void SetRemainLife(int remainLife)
+    {
+        SetRemainLifeText(remainLife.ToString());
+        gauge?.UpdateBar(remainLife, GameConst.DefenseLife, show: true, showBump: remainLife < GameConst.DefenseLife);
+    }
 
     public void SetRemainLifeText(string text)
     {

@@ -8,22 +8,26 @@ static class MapBuilder
     public static SceneObject Build(ChapterCsvData chapter)
     {
         var template = MapTemplate.Of(chapter);
+        var look = MapLook.Of(chapter.chapter);
+        var sizeOfGoal = template.Goals.Length == 1 ? 1 : 0.72f;
         var seed = chapter.template.Aggregate(7, static (hash, letter) => hash * 31 + letter);
         return new(chapter.template)
         {
             Active = false,
-            Components = [new MapEdges { Size = template.Size }],
+            Components = [new MapEdges { Size = template.Watched ?? template.Size, Width = template.View }],
             Children =
             [
-                MapScenery.Build(MapLook.Of(chapter.chapter), template.Size, PlacesToKeepFree(template), seed),
+                MapScenery.Build(look, template.Size, PlacesToKeepFree(template), seed, template.EnemyPaths),
                 new("Enemies") { Children = [.. template.Spawns.Select(Spawn), .. template.Boss is { } boss ? [At("BossSpawn", boss)] : Array.Empty<SceneObject>()] },
                 new("Checkpoints") { Children = [.. Checkpoints(template)] },
                 Route("Paths", template.Path),
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
-                .. template.Square is { } square ? [MapThings.VillageSquare(square)] : Array.Empty<SceneObject>(),
+                .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
+                .. look.Ring != "" && template.Boss is not null ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, new(1.5f, 0))] : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
-                new("Goals") { Children = [.. template.Goals.Select(static (place, i) => MapThings.Goal($"Goal{i + 1}", place))] },
+                new("Goals") { Children = [.. template.Goals.Select((place, i) => MapThings.Goal($"Goal{i + 1}", place, sizeOfGoal))] },
+                .. template.Goals.Select(place => MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, sizeOfGoal * 0.32f)),
             ],
         };
     }
@@ -69,8 +73,9 @@ static class MapBuilder
     }
 }
 
-/// <summary>How large a map is: the camera shows no more.</summary>
+/// <summary>What of a map is shown: nothing outside of it, and at once so many times as much as usual.</summary>
 public sealed class MapEdges : Component
 {
     public Vector2 Size;
+    public float Width = 1;
 }

@@ -13,6 +13,9 @@ public sealed record MapProp(string Picture, float Foot, float Size = 0.95f);
 /// <param name="Flat">Lies on the ground.</param>
 public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[] Tall, MapProp[] Low, MapProp[] Town, string[] Flat)
 {
+    /// <summary>Colours of the ring in which a boss is fought: floor and line.</summary>
+    public string Ring { get; init; } = "";
+
     static readonly MapProp Tree = new("prop-tree", 0.55f), Bush = new("prop-bush", 0.5f), Rock = new("prop-rock", 0.8f), Lamp = new("prop-lamp", 0.25f);
     static readonly MapProp Vending = new("prop-vending", 0.7f), Cone = new("prop-cone", 0.3f), Bench = new("prop-bench", 0.9f), Mailbox = new("prop-mailbox", 0.3f);
     static readonly MapProp Sign = new("prop-sign", 0.25f), BusStop = new("prop-busstop", 1.1f), Arcade = new("prop-arcade", 0.65f), Screen = new("prop-billboard", 0.6f);
@@ -40,6 +43,19 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
     static readonly MapLook Mall = new("slabs:D9C3DC E2D0E6 CCB3D0 A98DB4 F6E8FA", [], "EBD8F4",
         [Stall, Vending, Arcade, Pillar], [Bench, Mailbox, Cone], [Vending, Arcade, Screen], ["decal-tiles:EAD9EE B79CC0", "decal-tiles:F0E2C8 C9A88E"]);
 
+    /// <summary>Evening at the edge of the town, whose people have left what they could find as a barricade.</summary>
+    static readonly MapLook TownEdge = new("grass:BFCB6C C8D478 B4C163 96AC4E E6EE9C", ["98A850", "A9805A", "E8C58E", "F2D7A4"], "FFE0B0",
+        [House, Tree with { Picture = "prop-tree:FFE9A0 F0A848 A85A48 A8705A 5E3B4E" }], [new("prop-fence", 1), Hay, Cone], [Sign, Lamp, Stall], ["decal-flowers:FFF3DC FF9A78", "decal-tuft:96AC4E"]);
+
+    /// <summary>The guild's own court, with a lane to each of its crystals.</summary>
+    static readonly MapLook Court = new("slabs:A6C4D0 B2CFDA 9AB8C6 7A98AC D4ECF2", ["7A98AC", "6C88A0", "C4DCE4", "D6E8EC"], "D6F0F4",
+        [Pillar with { Picture = "prop-pillar" }, Teal], [Bush, Lamp], [Lamp, Sign, Bench], ["decal-tuft:7A98AC", "decal-crack:D8FFFA 7A98AC"]);
+
+    /// <summary>A roof high over the town at night, close to the satellites.</summary>
+    static readonly MapLook Roof = new("street:8088C4 8A93CE 757DB9 5E66A2 C6CEF6", [], "B8C0F4",
+        [Screen, Pillar, Lamp], [Cone, Screen with { Size = 0.6f }], [Screen, Lamp, Vending], ["decal-grid", "decal-tiles:9AA2DA 5E66A2"])
+    { Ring = "6A72B0 B8F4FF" };
+
     /// <summary>By theme, the meadow first.</summary>
     static readonly MapLook[] themes =
     [
@@ -66,10 +82,12 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
         0 => Village,
         Modes.Arcade => Mall,
         Modes.Vr => themes[7],
-        Modes.Dungeon or Modes.Satellite => themes[6],
-        Modes.Defense or Modes.GuildDefense => themes[0],
-        Modes.Boss => themes[2],
-        Modes.Guild => themes[8],
+        Modes.Dungeon => themes[6],
+        Modes.Satellite => Roof,
+        Modes.Defense => TownEdge,
+        Modes.GuildDefense => Court,
+        Modes.Boss => themes[2] with { Path = [], Ring = "9C4E5E FFC07A" },
+        Modes.Guild => themes[8] with { Path = [], Ring = "C077B4 FFE0FA" },
         _ => themes[(chapter - 1) % themes.Length],
     };
 }

@@ -22,17 +22,20 @@ public sealed class MapScenery
     /// <summary>Where the middle of the road runs; null without one.</summary>
     Func<float, float>? roadAt;
 
-    MapScenery(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed)
+    /// <summary>Ways that somebody walks: the roads lead along them.</summary>
+    readonly Vector2[][] lanes;
+
+    MapScenery(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, Vector2[][] lanes, int seed)
     {
-        (this.look, half, dice) = (look, size / 2, new(seed));
+        (this.look, half, this.lanes, dice) = (look, size / 2, lanes, new(seed));
         foreach (var place in keepFree)
             taken.Add((place, 1.2f));
     }
 
     /// <summary>Scenery around 0, 0, the same for the same seed; nothing stands on the places to keep free.</summary>
-    public static SceneObject Build(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed)
+    public static SceneObject Build(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, int seed, Vector2[][]? lanes = null)
     {
-        var scenery = new MapScenery(look, size, keepFree, seed);
+        var scenery = new MapScenery(look, size, keepFree, lanes ?? [], seed);
         scenery.Ground();
         scenery.Road();
         scenery.Decals();
@@ -76,14 +79,44 @@ public sealed class MapScenery
         if (look.Path.Length == 0)
             return;
 
+        if (lanes.Length > 0)
+        {
+            foreach (var lane in lanes)
+                Pave([.. Bend([new(-half.X - 12, lane[0].Y), .. lane])], lanes.Length == 1 ? 0.7f : 0.5f);
+            return;
+        }
+
         var (height, wave, start) = (Roll(-0.5f, 0.5f), Roll(0.14f, 0.2f), Roll(0, 6));
         roadAt = x => height + 1.5f * MathF.Sin(x * wave + start) + 0.5f * MathF.Sin(x * wave * 2.3f);
+        var middle = new List<Vector2>();
+        for (var x = -half.X - 12; x <= half.X + 12; x += 0.5f)
+            middle.Add(new(x, roadAt(x)));
+        Pave(middle, 1);
+    }
+
+    void Pave(IReadOnlyList<Vector2> middle, float width)
+    {
         for (var layer = 0; layer < roadLayers.Length; layer++)
         {
-            var line = new Line { Color = Color.Hex(look.Path[layer]), Width = roadLayers[layer].Width, SortLayer = WorldLayers.Ground, Order = roadLayers[layer].Order };
-            for (var x = -half.X - 12; x <= half.X + 12; x += 0.5f)
-                line.Points.Add(new(x, roadAt(x) - (layer == 0 ? 0.12f : 0), 0));
+            var line = new Line { Color = Color.Hex(look.Path[layer]), Width = roadLayers[layer].Width * width, SortLayer = WorldLayers.Ground, Order = roadLayers[layer].Order };
+            foreach (var place in middle)
+                line.Points.Add(new(place.X, place.Y - (layer == 0 ? 0.12f : 0), 0));
             root.Children.Add(new("Road") { Components = [line] });
+        }
+    }
+
+    /// <summary>Through all of them, without corners.</summary>
+    static IEnumerable<Vector2> Bend(Vector2[] corners)
+    {
+        const int parts = 10;
+        for (var i = 0; i < corners.Length - 1; i++)
+        {
+            var (before, from, to, after) = (corners[Math.Max(0, i - 1)], corners[i], corners[i + 1], corners[Math.Min(corners.Length - 1, i + 2)]);
+            for (var part = 0; part <= parts; part++)
+            {
+                var t = (float)part / parts;
+                yield return 0.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t + (3 * from - before - 3 * to + after) * t * t * t);
+            }
         }
     }
 

@@ -10,6 +10,10 @@ public sealed record MapTemplate
 
     public Vector2 Size { get; init; } = fieldSize;
 
+    /// <summary>How much more than usual is seen at once, and the part that the camera keeps to where that is not the whole map.</summary>
+    public float View { get; init; } = 1;
+    public Vector2? Watched { get; init; }
+
     /// <summary>Monsters come from here; the weight is each point's share.</summary>
     public (Vector2 Place, int Weight)[] Spawns { get; init; } = [];
 
@@ -37,6 +41,7 @@ public sealed record MapTemplate
     public Vector2[][] EnemyPaths { get; init; } = [];
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
+    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f };
 
     /// <summary>Low enough that the houses are seen from everywhere.</summary>
     static readonly MapTemplate village = new()
@@ -60,34 +65,37 @@ public sealed record MapTemplate
     };
 
     /// <summary>The hero arrives where the boss sees him.</summary>
-    static readonly MapTemplate bossArena = arena with { Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-1, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
+    static readonly MapTemplate bossArena = arena with { View = 1.25f, Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-1, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
 
-    static readonly MapTemplate defense = new()
+    /// <summary>From where the attackers come to what they want, all of it is seen at once.</summary>
+    static readonly MapTemplate lane = new() { Size = new(28, 10), View = 1.25f, Watched = new(13, 5) };
+
+    static readonly MapTemplate defense = lane with
     {
-        Spawns = [(new(-14.5f, 4), 1)],
-        Portals = [new(9, -2)], // on their way, so that nobody slips past a hero who stands still
-        Path = [new(8, 3), new(8, -3)],
-        PartnerSpawns = [new(8, 2)],
-        Goals = [new(14.5f, 0)],
-        EnemyPaths = [[new(-8, 4), new(-3, -4), new(4, 4), new(9, -2), new(14.5f, 0)]],
+        Spawns = [(new(-10.5f, 1.4f), 1)],
+        Portals = [new(5, -0.6f)], // on their way, so that nobody slips past a hero who stands still
+        Path = [new(5, 1.5f), new(5, -2)],
+        PartnerSpawns = [new(4, 1.5f)],
+        Goals = [new(8.6f, 0.4f)],
+        EnemyPaths = [[new(-7.5f, 1.6f), new(-2.8f, -1.2f), new(1.4f, 1), new(5, -0.6f), new(8.6f, 0.4f)]],
     };
 
-    static readonly float[] lanes = [5, 1.7f, -1.7f, -5];
+    static readonly float[] lanes = [2.7f, 0.8f, -1.1f, -3];
 
-    static readonly MapTemplate guildDefense = new()
+    static readonly MapTemplate guildDefense = lane with
     {
-        Spawns = [.. lanes.Select(static y => (new Vector2(-14.5f, y), 1))],
-        Portals = [new(9, 0)],
-        Path = [new(8, 3), new(8, -3)],
-        PartnerSpawns = [.. lanes.Select(static y => new Vector2(7, y))],
-        Goals = [.. lanes.Select(static y => new Vector2(14.5f, y))],
-        EnemyPaths = [.. lanes.Select(static y => new Vector2[] { new(-5, y * 0.8f), new(5, y * 0.8f), new(14.5f, y) })],
+        Spawns = [.. lanes.Select(static y => (new Vector2(-10.5f, y), 1))],
+        Portals = [new(5, 0.3f)],
+        Path = [new(5, 2), new(5, -2)],
+        PartnerSpawns = [.. lanes.Select(static y => new Vector2(4, y))],
+        Goals = [.. lanes.Select(static y => new Vector2(8.6f, y))],
+        EnemyPaths = [.. lanes.Select(static y => new Vector2[] { new(-5, y), new(5, y), new(8.6f, y) })],
     };
 
     public static MapTemplate Of(ChapterCsvData chapter) => chapter switch
     {
         { chapter: 0 } => village,
-        { chapter: < Modes.First } => field,
+        { chapter: < Modes.First } => chapter.IsChapterBossField() ? fieldOfBoss : field,
         { chapter: Modes.Defense } => defense,
         { chapter: Modes.GuildDefense } => guildDefense,
         { chapter: Modes.Boss or Modes.Guild or Modes.Satellite } => bossArena,

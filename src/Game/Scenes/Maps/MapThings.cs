@@ -25,26 +25,39 @@ static class MapThings
         ],
     };
 
-    public static SceneObject Goal(string name, Vector2 place)
+    /// <summary>A crystal that monsters want; over it stand its shields.</summary>
+    public static SceneObject Goal(string name, Vector2 place, float size)
     {
+        const float head = 3.1f;
         Label[] numbers = [Number(Color.White, 0.07f), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
+        var gauge = HealthBar.Build(head * size, 0, isOfBoss: false);
+        var bar = gauge.GetBelow<HealthBar>()!;
+        (bar.size, bar.isAlwaysShown) = (2.2f * size, true);
         return new(name)
         {
             LocalPosition = place.AtZ(),
             Layer = Layers.Of(BattleLayers.Zones),
-            Components = [new Collider { Shape = Shape.Circle(0.9f), IsTrigger = true }, new DefenseGoal { remainLifeTexts = numbers }],
+            Components = [new Collider { Shape = Shape.Circle(0.9f), IsTrigger = true }, new DefenseGoal { remainLifeTexts = numbers, gauge = bar }],
             Children =
             [
-                new("Model") { Children = [new("Dust") { Components = [Dust()] }, new("Circle") { Components = [Rings()] }, Disc("Disc", 1.5f, 0.8f)] },
-                .. numbers.Reverse().Select(static number => new SceneObject("RemainLife") { LocalPosition = new(0, 1.2f, 0), Components = [number] }),
+                new("Model")
+                {
+                    LocalScale = new(size),
+                    Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/goal-crystal"), SortLayer = BattleLayers.Characters }],
+                    Children = [new("Dust") { LocalPosition = new(0, 1, 0), Components = [Dust()] }, new("Circle") { Components = [Rings()] }],
+                },
+                gauge,
+                .. numbers.Reverse().Select(number => new SceneObject("RemainLife") { LocalPosition = new(0, (head + 0.45f) * size, 0), Components = [number] }),
             ],
         };
     }
 
-    public static SceneObject VillageSquare(Vector2 place) => new("Square")
+    /// <summary>Painted on the ground.</summary>
+    public static SceneObject Flat(string name, string picture, Vector2 place, float size = 1) => new(name)
     {
         LocalPosition = place.AtZ(),
-        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/decal-plaza"), SortLayer = WorldLayers.Ground, Order = 15 }],
+        LocalScale = new(size),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + picture), SortLayer = WorldLayers.Ground, Order = 15 }],
     };
 
     /// <summary>Whoever steps to it may draw his reward.</summary>
@@ -76,7 +89,7 @@ static class MapThings
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>(picture), Color = color, SortLayer = BattleLayers.Effects }],
     };
 
-    static Label Number(Color color, float outline = 0) => new() { Size = 0.8f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
+    static Label Number(Color color, float outline = 0) => new() { Size = 0.62f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
 
     internal static SceneObject Disc(string name, float size, float alpha) => new(name)
     {

@@ -16,6 +16,7 @@ public sealed partial class BattleInfoItem : Component
 
     static User Player => User.instance;
     BattleMode? Mode => BattleMode.Find(type);
+    bool IsOpen => Mode is { Tickets: >= 1 } && !ChapterLock.IsClosed((toggleFrameButton ??= Need<ToggleFrameButton>()).needChapterNum);
 
     public override void OnCreate()
     {
@@ -44,14 +45,16 @@ public sealed partial class BattleInfoItem : Component
 
     public void RefreshInfo()
     {
-        var isOpen = Mode is { Tickets: >= 1 } && !ChapterLock.IsClosed(toggleFrameButton.needChapterNum);
-        (textEnable.Text, textEnable.Color) = isOpen ? ("입장 가능".LC(), open) : ("입장 불가".LC(), closed);
-        buttonEnter.Need<ButtonLook>().Kind = isOpen ? ButtonKind.Aim : ButtonKind.Other;
+        (textEnable.Text, textEnable.Color) = IsOpen ? ("입장 가능".LC(), open) : ("입장 불가".LC(), closed);
+
+        // The first that can be entered leads.
+        var leads = SceneObject.Parent?.GetAllBelow<BattleInfoItem>().FirstOrDefault(static card => card.IsOpen) == this;
+        buttonEnter.Need<ButtonLook>().Kind = leads ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     public void OnUpdateUserInfoInt(string key, int value)
     {
-        if (key == Mode?.Ticket)
+        if (key.EndsWith("Ticket"))
             RefreshInfo();
     }
 

@@ -45,7 +45,7 @@ static class BattleLobby
             Text(out panel.textBattleNum, 26, align: Align.Center, ink: true).At(0, 214, 220, 40, Align.Top),
             Arrow("ButtonNext", out panel.buttonNext).At(90, 212, Align.TopRight),
             Text(out panel.textNeedPower, 15, align: Align.Center).At(0, 266, 460, 26, Align.Top),
-            Fact(0, "제한 시간", out panel.textLimitTime),
+            Fact(0, isDefense || isGuild ? "전투 길이" : "제한 시간", out panel.textLimitTime),
             Fact(isGuild ? 1 : 2, isGuild ? "클리어 보상" : isDefense ? "웨이브당 보상" : "마리당 보상", out panel.textKillReward, type),
             Enter(type, out panel.buttonStart));
         if (isGuild)

@@ -11,7 +11,15 @@ public sealed partial class PopupBattleResult
         var body = Column(Inner,
             Widgets.Row(new UiRect { Size = new(Inner, 62) }, Fact(out _, out popup.textTime, "전투 시간").Growing(), Fact(out popup.textKillTitle, out popup.textKill, "처치한 몬스터").Growing()),
             Column(Inner, Rewards(out popup.textBasicRewardTitle, out popup.basicItemParent), Rewards(out popup.textBonusRewardTitle, out popup.bonusItemParent)).Spaced(10).As(out popup.rewards),
-            new SceneObject("RewardSatellite") { UiRect = new() { Size = new(Inner, 160) }, Children = [Picture(out popup.imageSatellite, "", 140).In(new() { Size = new(140) })] }.As(out popup.rewardSatellite).Hidden()).Spaced(12);
+            new SceneObject("RewardSatellite")
+            {
+                UiRect = new() { Size = new(Inner, 212) },
+                Children =
+                [
+                    Picture(out popup.imageSatellite, "", 172).At(0, 0, 172, 172, Align.Top),
+                    Text(out popup.textSatellite, 20, Palette.Value, Align.Center, ink: true).At(0, 4, Inner, 30, Align.Bottom),
+                ],
+            }.As(out popup.rewardSatellite).Hidden()).Spaced(12);
         var made = Popup("PopupBattleResult", popup, out popup.textResult, "", 660, body, Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
         made.Children.Add(Confetti.Build(out popup.confetti).As(out var rain));
         rain.SiblingIndex = 0; // behind the window

@@ -8,7 +8,7 @@ public sealed partial class PopupBattleResult : BaseFrame
     [Manager]
     public static PopupBattleResult? instance;
 
-    public Label textResult, textTime, textKill, textKillTitle, textBasicRewardTitle, textBonusRewardTitle;
+    public Label textResult, textTime, textKill, textKillTitle, textBasicRewardTitle, textBonusRewardTitle, textSatellite;
     public CanvasGroup confetti;
     public SceneObject rewards, rewardSatellite, basicItemParent, bonusItemParent;
     public Image imageSatellite;
@@ -33,17 +33,22 @@ public sealed partial class PopupBattleResult : BaseFrame
         bonusItemParent.Parent!.Active = uniqueId is not ("Boss" or "Guild");
 
         textTime.Text = time < 1 ? "-" : LocalizeString.Format("{0}초".LC(), time);
-        (textResult.Text, textKillTitle.Text, textKill.Text) = TextsOf(uniqueId, result, time, kill, damage);
+        // A guild is paid for the attempt; that is no reason to celebrate.
+        var isWon = result == 1 && !(uniqueId == "GuildDefense" && time >= 1 && kill < 1);
+        (textResult.Text, textKillTitle.Text, textKill.Text) = TextsOf(uniqueId, isWon ? 1 : 0, time, kill, damage);
         var isSatellite = uniqueId == "Satellite";
         (rewards.Active, rewardSatellite.Active) = (!isSatellite, isSatellite && result == 1);
         if (rewardSatellite.Active)
+        {
             imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{kill}");
+            textSatellite.Text = $"{SatelliteCsvData.list[kill - 1].name} Lv.{User.instance.userInfo.satellites.ElementAtOrDefault(kill - 1)}";
+        }
 
         SetOn(false);
         SceneObject.UiRect!.LayOut();
         Tween.KillOf(confetti);
-        confetti.SceneObject.Active = result == 1;
-        if (result == 1)
+        confetti.SceneObject.Active = isWon;
+        if (isWon)
         {
             confetti.Alpha = 0;
             confetti.DOFade(1, FadeTime).Real().Target(confetti);

@@ -24,6 +24,7 @@ public sealed partial class PopupSummonResult
         _autoClickRoutine?.Stop();
         toggleAuto.Changed.Remove(OnToggleAuto);
         toggleAuto.On = false;
+        gate.Close();
         SetButtonsInteractable(true);
         base.OnDisable();
     }

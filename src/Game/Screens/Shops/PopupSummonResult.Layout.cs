@@ -6,7 +6,7 @@ public sealed partial class PopupSummonResult
     const float CellSize = 60, Gap = 8;
 
     /// <summary>Few results are shown larger.</summary>
-    const float FewScale = 1.5f;
+    const float FewScale = 1.5f, OneScale = 2.6f;
 
     public static SceneObject Build(out PopupSummonResult popup)
     {
@@ -19,8 +19,22 @@ public sealed partial class PopupSummonResult
         popup.imageSummonBoxPriceIcon34 = PriceIcon(popup.buttonSummon34);
         popup.textSummon34 = popup.buttonSummon34.SceneObject.Find("TextPriceTitle")!.Need<Label>();
         popup.Frame = built.Find("Frame")!;
+        popup.Frame.Under(Risen(popup));
+        built.Children.Add(SummonGate.Build(out popup.gate));
         return built;
     }
+
+    /// <summary>Tells of a new summon level, over the title.</summary>
+    static SceneObject Risen(PopupSummonResult popup) => new SceneObject("Risen")
+    {
+        UiRect = UiRect.At(0, 2, 620, 58, Align.Top),
+        Components = [new Image { Sprite = Assets.Get<Sprite>("UI/toast-good"), TakesPointer = false }, popup.risen = new()],
+        Children =
+        [
+            Text(out popup.textRisen, 22, Palette.Value, Align.Center, ink: true).In(UiRect.At(0, 4, 560, 28, Align.Top)),
+            Text(out popup.textRisenGain, 14, align: Align.Center, ink: true).In(UiRect.At(0, 32, 560, 20, Align.Top)),
+        ],
+    }.Hidden();
 
     static SceneObject Pull(out Button button, out Label price, string caption) => PriceButton(out button, out price, caption, "Icons/gem", height: 80);
 
@@ -45,7 +59,7 @@ public sealed partial class PopupSummonResult
         popup.gridLayoutGroup = new() { Columns = FullColumns, CellSize = new(CellSize), Spacing = new(Gap), Align = Align.Center };
         popup.itemParent = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [popup.gridLayoutGroup] };
         for (var i = 0; i < MostResults; i++)
-            popup.itemParent.Children.Add(Cell(out _, CellSize).Hidden());
+            popup.itemParent.Children.Add(Cell(out _, CellSize).Under(Badge(BadgeKind.New, "NEW").At(-10, -9, 44, 19, Align.TopRight).As(out popup.newTags[i]).Hidden()).Hidden());
         return new("Well")
         {
             UiRect = new() { Size = new(812, 356) },

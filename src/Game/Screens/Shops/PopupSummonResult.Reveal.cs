@@ -48,10 +48,14 @@ public sealed partial class PopupSummonResult
             return;
         }
 
-        var delay = (float)seqIdx / totalSeqCount * GetShowDuration1();
+        var delay = DelayOf(seqIdx, idx, totalSeqCount);
         After(delay, () => Reveal(seqIdx, idx, totalSeqCount));
         if (seqIdx + 1 == totalSeqCount)
-            After(delay + GetShowDuration2(), () => showedAni = false);
+            After(lead + GetShowDuration1() + GetShowDuration2(), () =>
+            {
+                showedAni = false;
+                ShowNewLevel();
+            });
     }
 
     void After(float seconds, Action call) =>
@@ -114,6 +118,7 @@ public sealed partial class PopupSummonResult
         PlayFanfare();
         maxSummonSoundStart = false;
         ResetAni();
+        ShowNewLevel();
     }
 
     public void ResetAni()
@@ -125,6 +130,7 @@ public sealed partial class PopupSummonResult
             call.Kill();
         delayCallTweens.Clear();
         startedFxAniIdxs.Clear();
+        gate.Close();
         foreach (var item in resultItems)
             item.ResetAni();
         showedAni = false;

@@ -28,6 +28,13 @@ public sealed partial class PopupSummonResult : BaseFrame
     public SceneObject itemParent, Frame;
     public Item[] resultItems = [];
     public Grid gridLayoutGroup;
+    public SummonGate gate;
+
+    /// <summary>On what the player never had before.</summary>
+    public readonly SceneObject[] newTags = new SceneObject[MostResults];
+
+    public CanvasGroup risen;
+    public Label textRisen, textRisenGain;
 
     /// <summary>Of the last summon.</summary>
     public SummonPanel summonPanel;
@@ -45,6 +52,7 @@ public sealed partial class PopupSummonResult : BaseFrame
             button.Clicked.Add(Again);
         if (User.instance != null)
             User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
+        gate.skip.Clicked.Add(CompleteAni);
         RefreshAutoOption();
     }
 
@@ -84,7 +92,8 @@ public sealed partial class PopupSummonResult : BaseFrame
             button.SceneObject.Active = i == summonIdx;
         ShowCostOfNext();
         gridLayoutGroup.Columns = summonIdx == 2 ? FullColumns : HalfColumns;
-        itemParent.LocalScale = summonIdx == 2 ? Vector3.One : new(FewScale, FewScale, 1);
+        var scale = summonIdx switch { 0 => OneScale, 1 => FewScale, _ => 1 };
+        itemParent.LocalScale = new(scale, scale, 1);
     }
 
     /// <summary>What the button asks for changes with every pull.</summary>
@@ -96,15 +105,17 @@ public sealed partial class PopupSummonResult : BaseFrame
             (summonIdx == 1 ? imageSummonBoxPriceIcon11 : imageSummonBoxPriceIcon34).Sprite = TextReward.IconOf(boxes > 0 ? summonBoxType : QELReward.Type.dia);
     }
 
-    public void SetResultEquipment(string uniqueId, int count, int idx)
+    public void SetResultEquipment(string uniqueId, int count, int idx, bool isFirst = false)
     {
         resultItems[idx].SetEquipmentCsvData(uniqueId, count);
+        newTags[idx].Active = isFirst;
         Shown(idx, EquipmentCsvData.dict[uniqueId].rank);
     }
 
-    public void SetResultSkill(SkillCsvData skill, int count, int idx)
+    public void SetResultSkill(SkillCsvData skill, int count, int idx, bool isFirst = false)
     {
         resultItems[idx].SetSkillCsvData(skill, count, 0);
+        newTags[idx].Active = isFirst;
         Shown(idx, skill.rank);
     }
 

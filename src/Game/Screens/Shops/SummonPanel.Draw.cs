@@ -35,7 +35,10 @@ public sealed partial class SummonPanel
         for (var i = 0; i < count; i++)
             (ranks[i], names[i]) = type == Type.skill ? DrawSkill(i) : DrawItem(kind, i);
 
+        var level = kind.Level;
         Reward(kind, idx);
+        if (kind.Level > level)
+            popupSummonResult.TellNewLevel(kind.Level, getsBetter: level <= (type == Type.skill ? LastRateOfSkills : LastRateOfGear));
         popupSummonResult.RefreshExpAndLevel(GaugeTime);
         Pay(kind, idx, paysWithBox, string.Join(", ", names));
         Reveal(ranks);
@@ -50,9 +53,10 @@ public sealed partial class SummonPanel
         var place = EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.equipmentSub, Math.Min(LastRateOfGear, kind.Level - 1));
         var row = kind.Items[place];
         User.instance.AddQuestCount(QuestCsvData.Mission.summon, 1, null);
+        var isFirst = User.instance.GetEquipmentInfo(row) is null;
         User.instance.PickEquipment(row, 1, "소환");
         User.instance.AddSummonHistory(type, place, 1);
-        popupSummonResult.SetResultEquipment(row.uniqueId, 0, cell);
+        popupSummonResult.SetResultEquipment(row.uniqueId, 0, cell, isFirst);
 
         if (kind.IsGear)
             User.instance.AddQuestCount(QuestCsvData.Mission.summonEquipmentSub1 + (int)type, 1, null);
@@ -73,9 +77,10 @@ public sealed partial class SummonPanel
         else if (Kind.Level >= CeilingFromLevel)
             Record.ceilingCount++;
 
+        var isFirst = User.instance.GetSkillInfo(skill) is null;
         User.instance.PickSkill(skill, 1, "소환");
         User.instance.AddSummonHistory(type, skill.uniqueId, 1);
-        popupSummonResult.SetResultSkill(skill, 0, cell);
+        popupSummonResult.SetResultSkill(skill, 0, cell, isFirst);
         User.instance.AddQuestCount(QuestCsvData.Mission.summonSkill, 1, null);
         if (skill.rank == Rank.mythic && (Record.totalPurchasedCash != 0 || Record.attendanceDay >= DaysUntilNews))
             Announce(skill.name, skill.rank);
@@ -122,6 +127,7 @@ public sealed partial class SummonPanel
         // The first of the best gets the fanfare; common things get none.
         var best = Array.IndexOf(ranks, ranks.Max());
         (popup.maxRank, popup.maxRankIdx) = ranks[best] >= Rank.rare ? ((int)ranks[best], best) : (-1, -1);
+        popup.OpenGate(best);
         for (var i = 0; i < ranks.Length; i++)
             popup.ShowSummonAni(i, i, ranks.Length);
     }

@@ -78,7 +78,7 @@ public sealed partial class SummonPanel
         Components = [new Clip()],
         Children =
         [
-            Plate("Maps/backdrop-dusk").At(-492, -26, 922, 518),
+            Plate("Maps/backdrop-dusk").At(-512, -27, 960, 540), // large enough to stand in for that behind the open gate
             Plate("UI/view-foot").Filling(),
             Plate("Fx/glow:7DFFEE").At(28, 0, 300, 300, Align.Top),
             Picture("Icons/menu-summon", 216).At(28, 38, Align.Top),

@@ -56,18 +56,21 @@ public sealed partial class SummonPanel
         }
 
         textLevel.Text = kind.Level > SummonKind.TopLevel ? $"Lv.{kind.Step}<size=80%>(+{kind.Level - kind.Step})</size>" : $"Lv.{kind.Step}";
-        buttonSummon1.Need<PriceLook>().Show(prices[0].ToStringLC("N0"), Record.allDia >= prices[0]);
-        ShowPull(1, buttonSummon11, imagePriceIcon11, textMyBox11, textMileage11);
-        ShowPull(2, buttonSummon34, imagePriceIcon34, textMyBox34, textMileage34);
+        var leading = CanPay(2) ? 2 : CanPay(1) ? 1 : 0;
+        buttonSummon1.Need<PriceLook>().Show(prices[0].ToStringLC("N0"), CanPay(0), leads: leading == 0);
+        ShowPull(1, buttonSummon11, imagePriceIcon11, textMyBox11, textMileage11, leading == 1);
+        ShowPull(2, buttonSummon34, imagePriceIcon34, textMyBox34, textMileage34, leading == 2);
         textSummon34.Text = kind.CaptionOf34;
         ShowExp(animated: true);
         RefreshNotice();
     }
 
-    void ShowPull(int summonIdx, Button pull, Image icon, Label boxes, Label mileage)
+    bool CanPay(int summonIdx) => GetSummonBox(summonIdx) > 0 || Record.allDia >= prices[summonIdx];
+
+    void ShowPull(int summonIdx, Button pull, Image icon, Label boxes, Label mileage, bool leads)
     {
         var owned = GetSummonBox(summonIdx);
-        pull.Need<PriceLook>().Show(owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0"), owned > 0 || Record.allDia >= prices[summonIdx]);
+        pull.Need<PriceLook>().Show(owned > 0 ? "1" : prices[summonIdx].ToStringLC("N0"), CanPay(summonIdx), leads);
         icon.Sprite = TextReward.IconOf(owned > 0 ? Kind.BoxOf(summonIdx) : QELReward.Type.dia);
         boxes.Text = owned > 0 ? $"x{owned.ToStringLC("N0")}" : "";
         mileage.Text = LocalizeString.Format("<color=#00e1fb>마일리지</color> {0}지급".LC(), Kind.Mileages[summonIdx]);

@@ -96,11 +96,26 @@ public sealed class LocalizeManager : Component
         _ => "English",
     };
 
-    /// <summary>Writes dates.</summary>
-    public static CultureInfo CultureOf(LocalizeCsvData.Type type) => CultureInfo.GetCultureInfo(type.ToString().ToLowerInvariant().Replace('_', '-'));
+    /// <summary>Writes dates; in one way for all where the system's library of languages is missing.</summary>
+    public static CultureInfo CultureOf(LocalizeCsvData.Type type)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(type.ToString().ToLowerInvariant().Replace('_', '-'));
+        }
+        catch (CultureNotFoundException)
+        {
+            return CultureInfo.InvariantCulture;
+        }
+    }
 
     /// <summary>The server has sent new texts.</summary>
-    public void RaiseChangeLanguage() => Raise(ref eventChangeLanguage);
+    public void RaiseChangeLanguage()
+    {
+        foreach (var label in Scene.All<ZvLocaleTMPQel>())
+            label.Renew();
+        Raise(ref eventChangeLanguage);
+    }
 
     public bool IsKorean() => type == KO;
     public bool IsEnglish() => type == EN;
@@ -118,14 +133,15 @@ public sealed class LocalizeManager : Component
         return own;
     }
 
-    public static LocalizeCsvData.Type LanguageOf(CultureInfo device) => device.TwoLetterISOLanguageName switch
+    /// <param name="device">Such as "ko-KR".</param>
+    public static LocalizeCsvData.Type LanguageOf(string device) => device.Split('-')[0] switch
     {
         "fr" => FR,
         "de" => DE,
         "ja" => JA,
         "ko" => KO,
         "es" => ES,
-        "zh" => Chinese(device.Name),
+        "zh" => Chinese(device),
         _ => EN,
     };
 

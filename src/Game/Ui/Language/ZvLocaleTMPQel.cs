@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-/// <summary>Puts a label into the player's language once, when it is created.</summary>
+/// <summary>Puts a label into the player's language when it is created, and again when the server sends other texts.</summary>
 public sealed class ZvLocaleTMPQel : Component
 {
     /// <summary>Code writes the text itself.</summary>
@@ -9,6 +9,7 @@ public sealed class ZvLocaleTMPQel : Component
     /// <summary>The Korean text; the label's own when blank.</summary>
     public string? idStr;
     public Label? tmp;
+    string? shown;
 
     public override void OnCreate()
     {
@@ -27,7 +28,14 @@ public sealed class ZvLocaleTMPQel : Component
     public void SetString()
     {
         if (tmp != null && idStr != null && LocalizeManager.instance?.GetString(idStr) is { } text)
-            tmp.Text = text;
+            tmp.Text = shown = text;
+    }
+
+    /// <summary>What code has written over it since stays.</summary>
+    public void Renew()
+    {
+        if (shown is not null && tmp?.Text == shown)
+            SetString();
     }
 
     public void SetFont() { }

@@ -12,8 +12,18 @@ public sealed class InputSystem : Component
     /// <summary>For developers: no stage has to be cleared first, no power reached.</summary>
     public bool ignoreTabNeedChapterNum;
 
-    /// <summary>Real seconds since the last touch.</summary>
+    /// <summary>Real seconds since the last touch or key.</summary>
     public float elaspsedTimeFromTouch;
+
+    public override void OnCreate() => Input.Received += OnInput;
+    public override void OnDestroy() => Input.Received -= OnInput;
+
+    /// <summary>Who steers by keys is no more away than who taps.</summary>
+    void OnInput(InputEvent happening)
+    {
+        if (happening.IsKeyboard)
+            elaspsedTimeFromTouch = 0;
+    }
 
     public override void OnFrame()
     {

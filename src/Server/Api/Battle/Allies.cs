@@ -30,11 +30,10 @@ public static class Allies
             .With("moveInfos", run.Track ?? "");
     }
 
+    /// <summary>A guild of one has nobody to send, and that is no refusal.</summary>
     static Reply FellowMembers(Call call)
     {
         var members = call.Data.All($"select user_idx from guild_member where guild_idx = {call.Seat?.GuildIdx ?? 0} and user_idx <> {call.UserIdx}", row => row.GetInt32(0)).ToArray();
-        if (members.Length == 0)
-            return Reply.Refuse(Refusal.Gone);
         Random.Shared.Shuffle(members);
         var count = Math.Clamp(call.Body.Int("numOfAIPlayers"), 1, MostAllies);
         return Reply.Ok().With("battleUserInfos", new JsonArray([.. members.Take(count).Select(user => (JsonNode)Builds.Of(call, user))]));

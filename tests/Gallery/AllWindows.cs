@@ -1,0 +1,157 @@
+namespace Orvantis.Gallery;
+
+/// <summary>Every window of the game with all its tabs, and the popups that show much.</summary>
+/// <param name="look">Hears the name of what is on the screen.</param>
+/// <param name="only">A part of the names that count; all when empty.</param>
+public sealed class AllWindows(Host host, Action<string> look, string only = "", float settled = 0.6f)
+{
+    static User Player => User.instance;
+    static UserInfo Record => Player.userInfo;
+    static GotoUtil Ways => GotoUtil.Instance!;
+
+    /// <summary>Plays the real game with a server of its own, and saves a picture of each: first as a new player finds it, then as a rich one does.</summary>
+    public static void Save(string folder, string only, int width, int height, string language)
+    {
+        var data = Directory.CreateTempSubdirectory("windows").FullName;
+        var server = Server.ServerHost.Start(Server.Settings.Inside(data, App.FindContent()) with { SeededPlayers = 60 }).Result;
+        using (var host = new Host(new() { Window = true, Width = width, Height = height, SaveFolder = data }))
+        {
+            (HttpNetworkManager.krHttpServerUrl, HttpNetworkManager.glHttpServerUrl) = (server.Address, server.Address);
+            ZvCrypto.UseKey(server.PayloadKey);
+            Preferences.Set("__language__", language);
+            new AllWindows(host, name => Screen.Capture().Save(Path.Combine(folder, name + ".png")), only).ShowAll();
+        }
+        server.DisposeAsync().AsTask().Wait();
+        Directory.Delete(data, recursive: true);
+    }
+
+    void ShowAll()
+    {
+        Start();
+        Show("new");
+        Enrich();
+        Show("rich");
+        ShowPopups();
+    }
+
+    void Start()
+    {
+        Scene.Load("LoadingScene");
+        host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
+        look("title");
+        host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
+        host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 30);
+        GuideManager.instance!.guideComponents = [];
+        host.Click("ButtonStart");
+        host.RunUntil(() => Player.started && Initializer.Instance is null, 60);
+        host.Run(3);
+    }
+
+    /// <param name="player">Begins the name of each picture.</param>
+    public void Show(string player)
+    {
+        Ways.CloseAllframes();
+        Look($"{player} Battlefield");
+        foreach (var frame in Ways.allFrames.Where(frame => frame.Name.Contains(only)))
+        {
+            Ways.OpenOrSetAsLastSibling(frame);
+            ShowTabs(frame, [], $"{player} {frame.Name}");
+            if (frame == Ways.battleFrame)
+                ShowLobbies($"{player} {frame.Name}");
+            Ways.CloseAllframes();
+        }
+    }
+
+    /// <summary>A tab may hold tabs of its own.</summary>
+    void ShowTabs(BaseFrame frame, TabMenu[] outer, string name)
+    {
+        host.Run(0.1f); // a tab follows one frame later
+        if (frame.SceneObject.GetAllBelow<TabMenu>().Find(menu => menu.InPlay && !outer.Contains(menu)) is not { } menu)
+        {
+            Look(name);
+            return;
+        }
+
+        foreach (var (i, tab) in menu.tabItems.Index())
+            if (tab.InPlay)
+            {
+                tab.Activate();
+                ShowTabs(frame, [.. outer, menu], $"{name} {i + 1}");
+            }
+    }
+
+    void ShowLobbies(string name)
+    {
+        foreach (var (i, lobby) in Ways.battleFrame_ToggleFrameButtons.Index())
+        {
+            lobby.OnClickToggle();
+            Look($"{name} {i + 1}");
+            if (lobby.IsToggleOn())
+                lobby.OnClickToggle();
+        }
+    }
+
+    public void ShowPopups()
+    {
+        (string Name, Action Open)[] popups =
+        [
+            ("PopupReward", () => PopupReward.instance!.SetRewards([.. ((QELReward.Type[])[QELReward.Type.gold, QELReward.Type.dia, QELReward.Type.dice]).Select(static type => new QELReward(type, 1200))], "", "상품 구입".LC())),
+            ("PopupConfirm", () => PopupConfirm.instance!.SetTitleAndDescAndPrice("초기화".LC(), "보석을 소모하여\n모든 특수능력을 초기화 하시겠습니까?".LC(), "1,000", TextReward.IconOf(QELReward.Type.dia))),
+            ("PopupSummonResult", () => Scene.First<SummonPanel>()!.ReqSummon(2)),
+            ("PopupSummonHistory", () => Scene.First<PopupSummonHistory>()!.SetOn()),
+            ("PopupBuffs", () => Scene.First<PopupBuffs>()!.SetOn()),
+            ("PopupEquipSkill", () => PopupEquipSkill.instance!.SetCsvData(SkillCsvData.list[3])),
+            ("PopupBattleSweep", () => Scene.First<PopupBattleSweep>()!.SetType(BattlePanel.Type.Arcade)),
+            ("PopupOffLineReward", () => Scene.First<PopupOffLineReward>()!.OnOffLineReward(ChapterCsvData.dictList[12][20], 9000, 4e9, [new(QELReward.Type.equipment, 12, "Slime")])),
+        ];
+        foreach (var (name, open) in popups.Where(popup => popup.Name.Contains(only)))
+        {
+            open();
+            host.Run(name == "PopupSummonResult" ? 4 : 0);
+            Look(name);
+            foreach (var popup in Scene.All<BaseFrame>(activeOnly: true))
+                popup.SetOff();
+            host.Run(0.5f);
+        }
+    }
+
+    void Look(string name)
+    {
+        host.Run(settled);
+        look(name);
+    }
+
+    /// <summary>Some months of play at once.</summary>
+    public void Enrich()
+    {
+        Player.ClearChapter(ChapterCsvData.dictList[12][20]);
+        foreach (var name in Record.doubleKeys)
+            Player.Gain(name, 4.2e13);
+        foreach (var name in Record.intKeys.Where(static name => name is "dia" or "mileage" or "dice" || name.EndsWith("Ticket") || name.EndsWith("Coin") || name.StartsWith("summonBox")))
+            Player.Gain(name, name == "dia" ? 128_000 : 57);
+
+        foreach (var line in CharacterUpgradeCsvData.dict.Values)
+            Player.AddUpgrade(line.uniqueId, line.maxUpgrade > 0 ? line.maxUpgrade / 2 : 300);
+        foreach (var items in EquipmentCsvData.typeListDict.Values)
+        {
+            var owned = items.Take(items.Count * 2 / 3 + 1).ToArray();
+            foreach (var item in owned)
+                Player.PickEquipment(item, 70);
+            if (owned[^1].type is <= EquipmentCsvData.Type.equipmentSub7 or EquipmentCsvData.Type.drone or EquipmentCsvData.Type.nanoMachine)
+                Player.EquipEquipment(owned[^1]);
+        }
+        foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
+        {
+            Player.PickSkill(skill, 900, null);
+            if (i % 4 == 0)
+                Player.EquipSkill(skill, i / 4);
+        }
+        foreach (var costume in CostumeCsvData.list.Where(static costume => costume.idx % 3 < 2))
+            Player.AddMyCostume(costume);
+
+        HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["guildDesc"] = "Everybody is welcome.", ["joinType"] = 0 });
+        foreach (var panel in Scene.All<CharacterAbilityPanel>())
+            panel.OnClickModify();
+        host.RunUntil(static () => Player.guildInfo is not null && !HttpNetworkManager.instance.IsWaiting);
+    }
+}

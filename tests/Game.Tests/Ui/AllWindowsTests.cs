@@ -1,0 +1,18 @@
+using Orvantis.Gallery;
+using Orvantis.Game.Tests.Start;
+
+namespace Orvantis.Game.Tests;
+
+public sealed class AllWindowsTests() : ScreenTests(rests: false)
+{
+    [Fact]
+    public void Every_window_and_tab_opens_for_a_rich_player()
+    {
+        var seen = new HashSet<string>();
+        var windows = new AllWindows(road.Host, name => Assert.True(seen.Add(name), name), settled: 0.1f);
+        windows.Enrich();
+        windows.Show("rich");
+        windows.ShowPopups();
+        Assert.All(Ways.allFrames, frame => Assert.Contains(seen, name => name.Contains(frame.Name)));
+    }
+}
