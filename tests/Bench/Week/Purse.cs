@@ -5,11 +5,12 @@ namespace Orvantis.Bench.Week;
 /// <summary>What came into the player's hands of each currency, and what he found a use for.</summary>
 sealed class Purse
 {
-    static readonly string[] coins = ["dia", "mileage", "cpu", "powerCoin", "quantum", "abilityCoin", "darkMatter", "patternCoin"], things = ["Journal", "SatelliteKey", "DroneKit"];
+    static readonly string[] currencies =
+        ["dia", "mileage", "cpu", "powerCoin", "quantum", "abilityCoin", "darkMatter", "patternCoin", "Journal", "SatelliteKey", "DroneKit"];
 
     readonly Dictionary<string, double> held = [];
 
-    public Dictionary<string, Flow> Flows { get; } = coins.Concat(things).ToDictionary(static coin => coin, static _ => new Flow(0, 0));
+    public Dictionary<string, Flow> Flows { get; } = currencies.ToDictionary(static currency => currency, static _ => new Flow(0, 0));
 
     /// <summary>Before each sign-in, which brings the balances of the last one.</summary>
     public void Open()
@@ -34,3 +35,5 @@ sealed class Purse
         held[coin] = amount;
     }
 }
+
+sealed record Flow(double Earned, double Spent);

@@ -5,26 +5,54 @@ using Orvantis.Game.Tests.Battle;
 namespace Orvantis.Bench.Week;
 
 /// <summary>How things stand when a visit ends.</summary>
-/// <param name="Stages">Cleared so far.</param>
-/// <param name="Longest">Minutes of play that the slowest new stage took.</param>
-/// <param name="Asks">What the main line asks for.</param>
-/// <param name="Modes">Level that was reached, victories and defeats so far, seconds of the longest fight and of all.</param>
-sealed record Visit(string When, string Stage, int Stages, double Power, double OfAdvised, double GoldAnHour, int Attack, string Gear, int Liberation, int Jumps,
-    double Longest, string Asks, Dictionary<string, Flow> Coins, Dictionary<string, Fights> Modes)
+sealed record Visit
 {
+    public required string When { get; init; }
+    public required int Chapter { get; init; }
+    public required int Stage { get; init; }
+
+    /// <summary>Cleared since the very first.</summary>
+    public required int Stages { get; init; }
+    public required double Power { get; init; }
+
+    /// <summary>Power as a share of what the next stage advises.</summary>
+    public required double OfAdvised { get; init; }
+    public required double GoldAnHour { get; init; }
+    public required int Attack { get; init; }
+    public required string Gear { get; init; }
+    public required int Liberation { get; init; }
+    public required int Jumps { get; init; }
+
+    /// <summary>Minutes of play that the slowest stage of this visit took.</summary>
+    public required double Slowest { get; init; }
+
+    /// <summary>What the main line asks for.</summary>
+    public required string Asks { get; init; }
+    public required Dictionary<string, Flow> Coins { get; init; }
+    public required Dictionary<string, Fights> Modes { get; init; }
+
     public static Visit Now(string when, FullPlayer player, Purse purse)
     {
         var (user, record) = (User.instance, User.instance.userInfo);
-        var next = user.GetTargetChapterDataWithoutPower()!;
-        var gear = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].FindLastIndex(row => user.GetEquipmentInfo(row) is not null);
-        return new(when, $"{record.clearedChapterNum / 10000}-{record.clearedChapterNum / 100 % 100}", ChapterCsvData.dict.Values.Count(stage => stage.chapter is > 0 and < 100 && stage.chapterNum <= record.clearedChapterNum),
-            FullPlayer.Power, FullPlayer.Power / next.recommendPower, FullPlayer.BestRest().GoldAnHour, record.GetUpgrade("attack"), gear < 0 ? "-" : GameConst.SubRankStrs[gear],
-            record.GetUpgrade("liberation"), record.GetUpgrade("quantumJump"), player.SlowestStage() / 60,
-            QuestCsvData.typeListDict[QuestCsvData.Type.main].ElementAtOrDefault(user.GetMainQuestCurrentIdx())?.uniqueIdStr ?? "", new(purse.Flows), new(player.Fights));
+        var stage = ChapterCsvData.chapterNumDict[record.clearedChapterNum];
+        var phone = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].FindLast(row => user.GetEquipmentInfo(row) is not null);
+        return new()
+        {
+            When = when,
+            Chapter = stage.chapter,
+            Stage = stage.num,
+            Stages = ChapterCsvData.dict.Values.Count(other => other.chapter > 0 && other.chapterNum <= stage.chapterNum),
+            Power = FullPlayer.Power,
+            OfAdvised = FullPlayer.Power / user.GetTargetChapterDataWithoutPower()!.recommendPower,
+            GoldAnHour = FullPlayer.BestRest().GoldAnHour,
+            Attack = record.GetUpgrade("attack"),
+            Gear = phone is null ? "-" : GameConst.SubRankStrs[phone.idx],
+            Liberation = record.GetUpgrade("liberation"),
+            Jumps = record.GetUpgrade("quantumJump"),
+            Slowest = player.SlowestStage() / 60,
+            Asks = QuestCsvData.typeListDict[QuestCsvData.Type.main][user.GetMainQuestCurrentIdx()].uniqueIdStr,
+            Coins = new(purse.Flows),
+            Modes = new(player.Fights),
+        };
     }
-}
-
-sealed record Flow(double Earned, double Spent)
-{
-    public double Left => Earned - Spent;
 }

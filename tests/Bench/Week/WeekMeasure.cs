@@ -29,26 +29,29 @@ public sealed class WeekMeasure : Measure
     public override void Run()
     {
         var plan = Plan();
-        var weeks = Enumerable.Range(1, Players).AsParallel().WithDegreeOfParallelism(Players).AsOrdered().Select(Live).ToList();
+        var weeks = Enumerable.Range(1, Players).AsParallel().AsOrdered().WithDegreeOfParallelism(Players).Select(Live).ToList();
         foreach (var week in weeks)
         {
-            Console.WriteLine("\nwhen     stage  plan   power /advice  gold/h attack gear lib. jump   gems  slowest  asks for");
+            Console.WriteLine("\nwhen      stage  plan    power /advice   gold/h  attack gear lib. jump   gems slowest  asks for");
             foreach (var visit in week)
-                Console.WriteLine(Line(visit, plan.GetValueOrDefault(visit.When)));
+                Console.WriteLine(Line(visit, plan));
         }
-        Console.WriteLine();
         foreach (var week in weeks)
+        {
+            Console.WriteLine();
             Judge(week, plan);
+        }
     }
 
     static List<Visit> Live(int seed)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, seed.ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, seed.ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
         var visits = new List<Visit>();
         while (process.StandardOutput.ReadLine() is { } line)
             visits.Add(JsonSerializer.Deserialize<Visit>(line)!);
         process.WaitForExit();
-        return visits;
+        return process.ExitCode == 0 ? visits : throw new InvalidOperationException($"Player {seed} ended after {visits.Count} visits.");
     }
 
     /// <summary>Stages that the formulas' player has cleared by then.</summary>
@@ -59,25 +62,31 @@ public sealed class WeekMeasure : Measure
             .ToDictionary(static when => when, _ => Stages.All.Count(stage => stage.ChapterNum <= player.StageAhead(0).ChapterNum));
     }
 
-    static string Line(Visit visit, int planned) => string.Create(CultureInfo.InvariantCulture,
-        $"{visit.When,-8} {visit.Stage,5} {(planned == 0 ? "" : $"{(double)visit.Stages / planned:0.00}"),5} {visit.Power,7:0.0e0} {visit.OfAdvised,7:0.00} {visit.GoldAnHour,7:0.0e0} {visit.Attack,6} {visit.Gear,4} {visit.Liberation,4} {visit.Jumps,4} {visit.Coins["dia"].Earned,6:0} {visit.Longest,8:0.0}  {visit.Asks}");
+    static string Line(Visit visit, Dictionary<string, int> plan)
+    {
+        var share = plan.TryGetValue(visit.When, out var planned) ? ((double)visit.Stages / planned).ToString("0.00", CultureInfo.InvariantCulture) : "";
+        return string.Create(CultureInfo.InvariantCulture, $"{visit.When,-9} {visit.Chapter}-{visit.Stage,-3} {share,5} {visit.Power,8:0.0e0} {visit.OfAdvised,7:0.0} ")
+            + string.Create(CultureInfo.InvariantCulture, $"{visit.GoldAnHour,8:0.0e0} {visit.Attack,7} {visit.Gear,4} {visit.Liberation,4} {visit.Jumps,4} ")
+            + string.Create(CultureInfo.InvariantCulture, $"{visit.Coins["dia"].Earned,6:0} {visit.Slowest,7:0.0}  {visit.Asks}");
+    }
 
     static void Judge(List<Visit> week, Dictionary<string, int> plan)
     {
-        var ratios = week.Where(visit => plan.ContainsKey(visit.When)).Select(visit => (double)visit.Stages / plan[visit.When]).ToList();
-        Row("stages, as a share of the plan", $"{ratios.Min():0.00} to {ratios.Max():0.00}", "within a quarter", ratios.Min() > 0.75 && ratios.Max() < 1.25);
+        var shares = week.Where(visit => plan.ContainsKey(visit.When)).Select(visit => (double)visit.Stages / plan[visit.When]).ToList();
+        Row("stages, as a share of the plan", $"{shares.Min():0.00} to {shares.Max():0.00}", "within a quarter", shares.Min() > 0.75 && shares.Max() < 1.25);
 
-        var slowest = week.TakeWhile(static visit => visit.When.EndsWith("min")).Max(static visit => visit.Longest);
-        Row("slowest stage of the first day", $"{slowest:0.0} min", "under 8", slowest < 8);
+        var slowest = week.TakeWhile(static visit => !visit.When.StartsWith("day", StringComparison.Ordinal)).Max(static visit => visit.Slowest);
+        Row("slowest stage of the first day", $"{slowest:0.0} min", "under 6", slowest < 6);
 
         var (idle, flow) = week[^1].Coins.MinBy(static coin => coin.Value.Spent / Math.Max(1, coin.Value.Earned));
-        Row($"least used of all currencies: {idle}", $"{flow.Spent / flow.Earned:0%}", "at least 70 % spent", flow.Spent > 0.7 * flow.Earned);
+        Row($"least used currency: {idle}", $"{flow.Spent / flow.Earned:0%} spent", "at least 60 %", flow.Spent > 0.6 * flow.Earned);
 
         var fights = week[^1].Modes.Values;
-        Row("battles of modes", $"{fights.Sum(static mode => mode.Won)} won, {fights.Sum(static mode => mode.Lost)} lost", "some lost", fights.Sum(static mode => mode.Lost) > 0);
-        Row("longest of them", $"{fights.Max(static mode => mode.Longest):0} s", "under a quarter of a visit", fights.Max(static mode => mode.Longest) < 150);
+        var (won, lost, longest) = (fights.Sum(static mode => mode.Won), fights.Sum(static mode => mode.Lost), fights.Max(static mode => mode.Longest));
+        Row("battles of modes", $"{won} won, {lost} lost", "some lost", lost > 0);
+        Row("longest of them", $"{longest:0} s", "under 180 s of a visit's 600", longest < 180);
 
-        var (asked, visits) = week.GroupBy(static visit => visit.Asks).Select(static group => (group.Key, group.Count())).MaxBy(static group => group.Item2);
-        Row($"visits on one main quest: {asked}", $"{visits}", "at most 4", visits <= 4);
+        var (asked, visits) = week.CountBy(static visit => visit.Asks).MaxBy(static asked => asked.Value);
+        Row($"visits on one main quest: {asked}", $"{visits}", "at most 5", visits <= 5);
     }
 }

@@ -29,7 +29,8 @@ sealed partial class FullPlayer
         for (var step = 2; step >= 0; step--)
         {
             panel.OnActiveUpgradeTab(step);
-            while (panel.characterUpgradeItems.Where(static item => item.SceneObject.Active && item.IsNotice()).MinBy(static item => item.GetUpgradePrice().Price) is { } cheapest)
+            while (panel.characterUpgradeItems.Where(static item => item.SceneObject.Active && item.IsNotice())
+                .MinBy(static item => item.GetUpgradePrice().Price) is { } cheapest)
                 cheapest.buttonUpgrade.Clicked.Raise();
         }
     }

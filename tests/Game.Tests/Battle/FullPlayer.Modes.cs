@@ -20,15 +20,19 @@ sealed partial class FullPlayer
         var keep = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
             .ToDictionary(static mode => mode, mode => (int)(BattleMode.Of(mode).Tickets * (1 - share)));
         var open = keep.Keys.ToList();
-        while (open.Where(mode => BattleMode.Of(mode).Tickets > keep[mode] && Clock.Now + Fights[mode.ToString()].Longest < end)
-            .OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Seconds).ToList() is [var next, ..])
+        while (open.Exists(IsPossible))
+        {
+            var next = open.Where(IsPossible).OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Seconds).First();
             if (!Fight(next))
                 open.Remove(next);
+        }
         foreach (var mode in keep.Keys)
             Sweep(mode, keep[mode]);
         ClosePopups();
         Ways.CloseAllframes();
         lastProgress += Clock.Now - start;
+
+        bool IsPossible(Mode mode) => BattleMode.Of(mode).Tickets > keep[mode] && Clock.Now + Fights[mode.ToString()].Longest < end;
     }
 
     bool Fight(Mode mode)
@@ -44,8 +48,8 @@ sealed partial class FullPlayer
             return false;
 
         var (hasWon, took) = AwaitEnd();
-        var before = Fights[mode.ToString()];
-        Fights[mode.ToString()] = new(mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
+        var (best, before) = (mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, Fights[mode.ToString()]);
+        Fights[mode.ToString()] = new(best, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
         return hasWon;
     }
 

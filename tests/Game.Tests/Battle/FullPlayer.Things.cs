@@ -24,6 +24,9 @@ sealed partial class FullPlayer
 
     int turn, slot;
 
+    static int Owned(EquipmentCsvData row) => User.GetEquipmentInfo(row)?.count ?? 0;
+    static bool Has(EquipmentCsvData row) => User.GetEquipmentInfo(row) is not null;
+
     static SummonPanel PanelOf(Summons kind) => Panel<SummonPanel>(panel => kind <= Summons.equipmentSub7 ? panel.Kind.IsGear : panel.type == kind);
 
     /// <summary>Cubes first, then all gems.</summary>
@@ -38,7 +41,8 @@ sealed partial class FullPlayer
                     continue;
         while (true)
         {
-            var kind = turns[turn % turns.Length] is { } special && (special != Summons.amplifier || Record.clearedChapterNum >= AmplifiersOpen) ? special : (Summons)(slot % GearSlots);
+            var isClosed = turns[turn % turns.Length] == Summons.amplifier && Record.clearedChapterNum < AmplifiersOpen;
+            var kind = turns[turn % turns.Length] is { } special && !isClosed ? special : (Summons)(slot % GearSlots);
             if (Record.allDia < SummonKind.Of(kind).Prices[Of34] || !Draw(kind, Of34))
                 break;
             turn++;
@@ -95,7 +99,7 @@ sealed partial class FullPlayer
 
     void WearBest(Kind kind, int levels)
     {
-        if (User.GetEquipmentInfo(EquipmentCsvData.typeListDict[kind][0]) is null && !EquipmentCsvData.typeListDict[kind].Exists(static row => User.GetEquipmentInfo(row) is not null))
+        if (!EquipmentCsvData.typeListDict[kind].Exists(Has))
             return;
 
         var panel = Open<EquipmentSubPanel>(panel => panel.type == kind);
@@ -121,7 +125,7 @@ sealed partial class FullPlayer
         foreach (var item in panel.equipmentItems.Cast<EquipmentNanoItem>())
             while (item.CheckMaterials())
                 item.buttonCreate.Clicked.Raise();
-        if (panel.equipmentItems.Where(static item => User.GetEquipmentInfo(item.csvData) is not null).MaxBy(static item => item.csvData.stat1Value) is { } best
+        if (panel.equipmentItems.Where(static item => Has(item.csvData)).MaxBy(static item => item.csvData.stat1Value) is { } best
             && Record.equippedNanoMachineIdx != best.csvData.idx)
             Press(best.buttonEquip!);
     }
@@ -134,8 +138,9 @@ sealed partial class FullPlayer
 
         Open(panel);
         var next = panel.GetTargetCreateData();
-        while (panel.equipmentItems.Where(static item => User.GetEquipmentInfo(item.csvData) is not null).MinBy(static item => EquipmentComputerItem.GetComputer(item.csvData)) is { } cheapest
-            && EquipmentComputerItem.GetComputer(cheapest.csvData) is var price && price <= Record.cpu && (next is null || price <= ShareForOldComputers * next.price))
+        var most = next is null ? double.MaxValue : ShareForOldComputers * next.price;
+        while (panel.equipmentItems.Where(static item => Has(item.csvData)).MinBy(static item => EquipmentComputerItem.GetComputer(item.csvData)) is { } cheapest
+            && EquipmentComputerItem.GetComputer(cheapest.csvData) <= Math.Min(most, Record.cpu))
             cheapest.buttonUpgrade!.Clicked.Raise();
     }
 
@@ -143,19 +148,19 @@ sealed partial class FullPlayer
     void FitKits()
     {
         var kit = EquipmentCsvData.dict["DroneKit"];
-        foreach (var row in EquipmentCsvData.typeListDict[Kind.drone].TakeWhile(static row => User.GetEquipmentInfo(row) is not null))
+        foreach (var row in EquipmentCsvData.typeListDict[Kind.drone].TakeWhile(Has))
         {
             var drone = (EquipmentDroneInfo)User.GetEquipmentInfo(row)!;
             if (drone.kit == KitsOfDrone)
                 continue;
-            if ((User.GetEquipmentInfo(kit)?.count ?? 0) < row.materialCount1)
+            if (Owned(kit) < row.materialCount1)
                 return;
 
             var item = Open<EquipmentSubPanel>(static panel => panel.type == Kind.drone).equipmentItems[row.idx];
             ((EquipmentDroneItem)item).buttonSkill.Clicked.Raise();
             var popup = PopupDroneSkill.instance!;
             game.Host.Run(Look);
-            while (drone.kit < KitsOfDrone && User.GetEquipmentInfo(kit)!.count >= row.materialCount1)
+            while (drone.kit < KitsOfDrone && Owned(kit) >= row.materialCount1)
             {
                 Press(drone.kit == 0 ? popup.buttonFirstUnlock : popup.modifyItems[drone.kit].buttonUnlock);
                 if (string.IsNullOrEmpty(drone.skillId) && popup.skillItems.LastOrDefault(static cell => cell.button.Interactable) is { } skill)

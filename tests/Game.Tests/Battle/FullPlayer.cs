@@ -6,7 +6,7 @@ namespace Orvantis.Game.Tests.Battle;
 sealed partial class FullPlayer(Playthrough game)
 {
     const float Look = 0.1f, Answer = 5, LookAtGold = 10;
-    const double TendEvery = 60, ForModes = 240;
+    const double TendEvery = 120, ForModes = 240;
 
     List<TabMenu> tabs = [];
 
