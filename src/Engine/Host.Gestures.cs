@@ -29,7 +29,7 @@ public sealed partial class Host
         Run(3 * FrameTime);
     }
 
-    /// <summary>The same by name or path.</summary>
+    /// <summary>Clicks what has that name or path.</summary>
     public void Click(string path) =>
         Click(Scene.Find(path, activeOnly: true) ?? throw new InvalidOperationException($"There is no \"{path}\" in play."));
 

@@ -12,6 +12,7 @@ public sealed class CopyTests
     {
         public SceneObject? area;
         public SceneObject? stranger;
+        public Skill? loose;
         public Cooldown cooldown = new(1);
         public Row? row;
         public List<Aim> aims = [];
@@ -27,7 +28,7 @@ public sealed class CopyTests
     {
         var area = new SceneObject("area") { Active = false };
         var stranger = new SceneObject("stranger");
-        var skill = new Skill { area = area, stranger = stranger, row = new(), Power = 7, hits = 3 };
+        var skill = new Skill { area = area, stranger = stranger, row = new(), loose = new() { area = area }, Power = 7, hits = 3 };
         skill.cooldown.Marks.Add(area);
         skill.aims.Add(new(area, 2));
         skill.places["here"] = area;
@@ -47,6 +48,8 @@ public sealed class CopyTests
         Assert.Same(twinArea, twin.path[0]);
         Assert.Same(stranger, twin.path[1]);
         Assert.Same(skill.row, twin.row);
+        Assert.NotSame(skill.loose, twin.loose);
+        Assert.Same(twinArea, twin.loose!.area);
         Assert.NotSame(skill.done, twin.done);
         Assert.Same(area, skill.cooldown.Marks[0]);
     }

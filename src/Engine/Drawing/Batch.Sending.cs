@@ -33,7 +33,7 @@ internal static unsafe partial class Batch
         Send();
     }
 
-    /// <summary>The same, smeared along one way: a step of it, what stays dark, and how much of the rest shows.</summary>
+    /// <summary>What waits is one picture of the world, to be smeared along one way: a step of it, what stays dark, and how much of the rest shows.</summary>
     public static void SendGlow(Vector4 values)
     {
         run.Glow = values;

@@ -33,7 +33,7 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>The same in its own space.</summary>
+    /// <summary>What it covers, in its own space.</summary>
     public virtual Box LocalBounds => default;
 
     /// <summary>World only: a name from <see cref="SortLayers"/>.</summary>

@@ -72,7 +72,7 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     static int StepOf(float pixelsPerUnit) => (int)MathF.Round(MathF.Log2(MathF.Max(pixelsPerUnit / Screen.PixelScale, 1 / 64f)) * StepsPerDoubling);
     static float ScaleOf(int step) => Screen.PixelScale * MathF.Pow(2, step / StepsPerDoubling);
 
-    /// <summary>The same as a bitmap, without a border.</summary>
+    /// <summary>The picture as a bitmap, without a border.</summary>
     public SKBitmap Draw(float scale)
     {
         var bitmap = NewBitmap(scale, 0);

@@ -32,7 +32,7 @@ public sealed class Sprite : EngineObject
     /// <summary>Its place in the texture, in pixels.</summary>
     public Rect Rect => part;
 
-    /// <summary>The same as a share of the texture, which need not be made for that.</summary>
+    /// <summary>Its place as a share of the texture, which need not be made for that.</summary>
     public Rect Share => Prints is not null ? new(0, 0, 1, 1)
         : new(part.X / Texture.Width, part.Y / Texture.Height, part.Width / Texture.Width, part.Height / Texture.Height);
 

@@ -44,10 +44,10 @@ public readonly struct Wait
 
     public Awaiter GetAwaiter() => new(this);
 
-    /// <summary>The same, for steps that run already.</summary>
+    /// <summary>Waits as before, but for steps that run already.</summary>
     internal Wait WaitingFor(Routine steps) => this with { What = steps };
 
-    /// <summary>The same as For(work), but the clock turns on.</summary>
+    /// <summary>Waits for work while the clock turns on; with For(work) it stands.</summary>
     internal static Wait Beside(Task work) => new() { Kind = WaitKind.Work, What = work, Point = RunTiming.Update };
 
     internal RunTiming EndsAt => Kind == WaitKind.Frame ? RunTiming.Update : Point;

@@ -48,7 +48,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>The same with figures and particles.</summary>
+    /// <summary>Everything that the canvas draws in its order: graphics, figures and particles.</summary>
     internal List<Drawable> Drawables
     {
         get

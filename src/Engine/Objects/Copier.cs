@@ -62,6 +62,8 @@ internal sealed class Copier
             return value;
         if (copies.TryGetValue(value, out var known))
             return known;
+        if (value is Component { SceneObject: null } loose)
+            return CopyLoose(loose);
         if (value is EngineObject or Delegate)
             return value;
 
@@ -75,6 +77,15 @@ internal sealed class Copier
             _ when CopyPlan.ClonesWhole(value.GetType()) => CopyWhole(value),
             _ => value,
         };
+    }
+
+    /// <summary>A component that stands on no object belongs to the field that holds it.</summary>
+    Component CopyLoose(Component model)
+    {
+        var copy = CopyPlan.Of(model.GetType()).Create();
+        copies[model] = copy;
+        CopyFields(model, copy);
+        return copy;
     }
 
     static bool IsFresh(object collection) => collection.GetType() is { IsGenericType: true, Namespace: "System.Collections.Generic" };

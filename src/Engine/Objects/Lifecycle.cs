@@ -19,7 +19,7 @@ internal static class Lifecycle
         Layout.ChildrenChanged(top.Parent);
     }
 
-    /// <summary>The same for a component that was switched.</summary>
+    /// <summary>Brings a component that was switched into play or out of it.</summary>
     public static void Update(Component component)
     {
         UpdateJoined(component);

@@ -47,6 +47,9 @@ public sealed partial class SceneObject : EngineObject
     internal event Action<SceneObject>? LeftPlay;
     internal void TellLeft() => LeftPlay?.Invoke(this);
 
+    /// <summary>Tweens are linked to it, and end when it leaves play.</summary>
+    internal bool HasTweens { get; set; }
+
     /// <summary>Adding a child keeps its local place and takes it from its old parent.</summary>
     public Parts<SceneObject> Children
     {

@@ -4,7 +4,6 @@ namespace Orvantis.Engine;
 static class TweenLoop
 {
     static readonly List<Tween> all = [];
-    static readonly HashSet<SceneObject> owners = [];
     static readonly Action<SceneObject> leave = Leave;
     static bool isAdvancing;
 
@@ -14,8 +13,11 @@ static class TweenLoop
 
     public static void Watch(SceneObject owner)
     {
-        if (owners.Add(owner))
-            owner.LeftPlay += leave;
+        if (owner.HasTweens)
+            return;
+
+        owner.HasTweens = true;
+        owner.LeftPlay += leave;
     }
 
     /// <summary>The latest ones leave soonest: a sequence takes them right after they were made.</summary>
@@ -31,11 +33,7 @@ static class TweenLoop
             all.RemoveAt(place);
     }
 
-    public static void Clear()
-    {
-        all.Clear();
-        owners.Clear();
-    }
+    public static void Clear() => all.Clear();
 
     /// <summary>Once a frame, and once in each fixed step for those that move there.</summary>
     public static void Advance(bool isFixed)
@@ -78,7 +76,7 @@ static class TweenLoop
     static void Leave(SceneObject owner)
     {
         owner.LeftPlay -= leave;
-        owners.Remove(owner);
+        owner.HasTweens = false;
 
         for (var i = all.Count - 1; i >= 0; i--)
             if (i < all.Count && all[i] is { IsActive: true } tween && ReferenceEquals(tween.Owner, owner))

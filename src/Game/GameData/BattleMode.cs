@@ -29,7 +29,7 @@ sealed record BattleMode(Reward Pays, string Ticket, Reward TicketType, Mission 
     /// <summary>None for the satellites, who have a screen of their own.</summary>
     public static BattleMode? Find(BattlePanel.Type type) => all[(int)type];
 
-    /// <summary>The same by the id of its chapter; none for the field, too.</summary>
+    /// <summary>The mode whose chapter has that id; none for the field and for satellites.</summary>
     public static BattleMode? Find(string? uniqueId) => uniqueId is null ? null : named.GetValueOrDefault(uniqueId);
 
     public static BattleMode Of(BattlePanel.Type type) => all[(int)type]!;

@@ -35,7 +35,7 @@ public sealed partial class HttpNetworkManager
         StopGame(false, true);
     }
 
-    /// <summary>The same until that moment.</summary>
+    /// <summary>Ends the game with a message that stands until that moment.</summary>
     public void SetServerInfo(string message, string? url, DateTimeOffset toDate)
     {
         SetServerInfo(message, url);

@@ -70,7 +70,7 @@ public sealed partial class PhotonNetworkManager : Component, IRoomListener
             RoomService.SendCall(photonView.ViewID, methodName, target == RoomTarget.MasterClient ? -1 : 0, arguments);
     }
 
-    /// <summary>The same to one member.</summary>
+    /// <summary>Calls such a method on one member's side alone.</summary>
     public void RPCForRoom(RoomView photonView, string methodName, RoomPlayer targetPlayer, params object?[] parameters)
     {
         if (!InJoinedRoom)

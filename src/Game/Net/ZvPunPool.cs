@@ -8,9 +8,10 @@ public static class ZvPunPool
     static readonly Dictionary<SceneObject, ZvObjectPool> _zvObjectPoolsForClient = [];
 
     [AtLoad]
-    static void StaticInit() => _zvObjectPoolsForClient.Clear();
+    static void StaticInit() => Init();
 
-    public static void Init() { }
+    /// <summary>A new scene has no pools yet.</summary>
+    public static void Init() => _zvObjectPoolsForClient.Clear();
 
     /// <summary>In a room on every side, else here alone.</summary>
     /// <param name="templateId">Path of the template, such as "Characters/Human".</param>

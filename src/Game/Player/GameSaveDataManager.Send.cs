@@ -78,7 +78,7 @@ public sealed partial class GameSaveDataManager
         if (user.attrList.Count == 0)
             return;
 
-        var power = user.attrList[0].GetPower();
+        var power = user.Power;
         if (power == user.userInfo.power1)
             return;
         user.userInfo.power1 = power;

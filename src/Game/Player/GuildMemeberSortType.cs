@@ -7,6 +7,6 @@ public sealed partial class GuildMemberInfo
     /// <summary>Seconds since the last visit.</summary>
     public float GetLastTime() => (float)(User.instance.modServerTime - lastTime).TotalSeconds;
 
-    /// <summary>The same, 0 while online.</summary>
+    /// <summary>Seconds since the last visit, 0 while online.</summary>
     public float GetLastTimeOrIsLogin() => isLogin > 0 ? 0 : GetLastTime();
 }

@@ -25,7 +25,7 @@ public static class TimeHelper
         return second >= Day ? $"{second / Day}일{second % Day / Hour:00}시" : InKorean(second);
     }
 
-    /// <summary>The same with hours as the largest.</summary>
+    /// <summary>The two largest units, but nothing above hours.</summary>
     public static string GetTimeLocalStringHourSimple(int second, bool alwaysShowDaysInEnglish = false) =>
         IsKorean ? InKorean(second) : StringUtil.GetRemainingHourTimeText(TimeSpan.FromSeconds(second), alwaysShowDaysInEnglish);
 

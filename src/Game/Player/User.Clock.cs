@@ -22,7 +22,7 @@ public sealed partial class User
             SetClock(server.InServerTime());
     }
 
-    /// <summary>The same by a reply that may carry "serverTime".</summary>
+    /// <summary>Sets the clock by a reply that may carry "serverTime".</summary>
     public void SetServerTime(JSONObject reply)
     {
         if (reply.GetFieldDate("serverTime") is { } server)

@@ -16,6 +16,8 @@ public sealed partial class User
     public event Action? eventAttendance;
     public event Action? eventChangeServerEvent;
     public event Action? eventChangePassSeason;
+
+    /// <summary>Never raised; kept for its subscribers.</summary>
     public event Action? eventChangeQuestLevel { add { } remove { } }
 
     /// <summary>Once a real second.</summary>

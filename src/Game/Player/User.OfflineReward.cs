@@ -74,7 +74,7 @@ public sealed partial class User
         if (!ChapterCsvData.chapterNumDict.TryGetValue(chapterNum, out var chapter) || !(elapsed >= 0) || !float.IsFinite(elapsed))
             return;
 
-        var kills = (double)elapsed * KillsPerMinute((float)((Hero?.GetPower() ?? 0) / chapter.recommendPower)) / 60;
+        var kills = (double)elapsed * KillsPerMinute((float)(Power / chapter.recommendPower)) / 60;
         var gold = GetMonsterRewardGold(chapter.mobLevel, MonsterLife) * kills * FoundShare;
         Gain(nameof(UserInfo.gold), gold);
         Note("휴식보상", "골드", "휴식보상", chapterNum.ToString(), "골드", userInfo.gold, gold, time: elapsed);

@@ -16,7 +16,7 @@ public sealed partial class User : Component
     public List<AttributeContainer> attrList = [];
     public List<AttributeContainer> attrsForPowerSort = [];
 
-    /// <summary>The same by the character's table row.</summary>
+    /// <summary>Stats of the player's characters by the character's table row.</summary>
     public Dictionary<string, AttributeContainer> myAttrs = [];
 
     // The older equipment model.
@@ -24,6 +24,9 @@ public sealed partial class User : Component
     public double[][][] equipmentStats = EquipmentStats.New();
 
     AttributeContainer? Hero => attrList.Count > 0 ? attrList[0] : null;
+
+    /// <summary>How strong the hero is; 0 until he is there.</summary>
+    public double Power => Hero?.GetPower() ?? 0;
 
     [AtLoad]
     static void StaticInit()

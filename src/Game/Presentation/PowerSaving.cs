@@ -64,7 +64,7 @@ public sealed partial class PowerSaving : Component
         SceneObject.Active = false;
     }
 
-    /// <summary>The same silence around an advertisement, without the dark screen.</summary>
+    /// <summary>Silence around an advertisement, without the dark screen.</summary>
     public static void SetInstantVomuleMute(bool mute) => Instance?.Rest(mute);
 
     /// <summary>What nobody sees need not be drawn.</summary>
@@ -122,7 +122,7 @@ public sealed partial class PowerSaving : Component
     public void RefreshServerTimeText() => serverTimeText.Text =
         $"{"서버 시간".LC()}: {(User.instance?.modServerTime ?? Clock.Device).ToString("yyyy-MM-dd HH:mm:ss", LocalizeString.Culture)} (KST,UTC+9)";
 
-    public void OnChangeChapter() => textMapTitle.Text = LevelManager.Instance?.textMapTitle?.Text.Trim() ?? "";
+    public void OnChangeChapter() => textMapTitle.Text = BattleHud.instance?.textMapTitle?.Text.Trim() ?? "";
 
     void RefreshClocks()
     {
@@ -143,7 +143,7 @@ public sealed partial class PowerSaving : Component
         if (on)
             savedFrameRate = App.FrameRate;
         App.FrameRate = on ? powerSavingFrameRate : savedFrameRate;
-        if (LevelManager.Instance?.ingameUI is { } battleScreen)
+        if (BattleHud.instance?.ingameUI is { } battleScreen)
             (battleScreen.Alpha, savedAlpha) = (on ? 0 : savedAlpha, battleScreen.Alpha);
         if (masterCanvas != null)
             masterCanvas.SceneObject.Active = !on;

@@ -44,7 +44,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     {
         useText = Preferences.GetInt("__useText__", 1);
         PoolObject<TextMeshValue>.StaticInit(poolName, poolParent);
-        parentObject = PoolObject<TextMeshValue>.poolParent;
+        (parentObject, lastDamage) = (PoolObject<TextMeshValue>.poolParent, null);
         textMeshValues.Clear();
         Array.Clear(templates); // the player may have chosen another language since
         ForgetTexts();

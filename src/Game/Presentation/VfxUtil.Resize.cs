@@ -26,6 +26,7 @@ public sealed partial class VfxUtil
     static void ForgetResizes() => (eventResizeScreen, eventChangeOrientation, eventResizeScreenNextFrame) = (null, null, null);
 
     public override void OnStart() => KeepSize();
+    public override void OnDestroy() => ForgetResizes();
 
     public override void OnFrame()
     {

@@ -5,9 +5,9 @@ static partial class GameCanvas
 {
     const int Pages = 3, Skills = 7;
 
-    static SceneObject SkillBar(LevelManager level)
+    static SceneObject SkillBar(BattleHud hud)
     {
-        var bar = level.inGameSkillUsePanel = new() { slotButtons = new CharacterAbilityButton[Pages], skillButtons = new SkillButton[Skills] };
+        var bar = hud.inGameSkillUsePanel = new() { slotButtons = new CharacterAbilityButton[Pages], skillButtons = new SkillButton[Skills] };
         var slots = Row(UiRect.OnBoard(716, 632, 552, 72, Align.BottomRight)).Spaced(8);
         for (var i = 0; i < Skills; i++)
             slots.Children.Add(SkillSlot(out bar.skillButtons[i], (i + 1).ToString()).With(new SkillTouch { number = i + 1 }));
@@ -37,9 +37,9 @@ static partial class GameCanvas
         return made;
     }
 
-    static SceneObject AutoButtons(LevelManager level)
+    static SceneObject AutoButtons(BattleHud hud)
     {
-        var (next, auto) = (level.buttonAutoNext = new(), level.buttonAuto = new());
+        var (next, auto) = (hud.buttonAutoNext = new(), hud.buttonAuto = new());
         var sign = ModeButton(out auto.buttonAuto, out var star, out auto.textAuto).Named("ButtonAuto").With(auto);
         star.Sprite = Sprite("UI/tool-auto");
         return Row(UiRect.OnBoard(532, 640, 172, 58, Align.BottomRight),

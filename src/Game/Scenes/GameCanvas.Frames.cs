@@ -5,15 +5,16 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
+    static IEnumerable<SceneObject> Frames(BattleHud hud, GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
-        ChapterMap(ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
+        ChapterMap(hud, ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
         Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways, battles), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
-    static SceneObject ChapterMap(GotoUtil ways)
+    static SceneObject ChapterMap(BattleHud hud, GotoUtil ways)
     {
         var panel = TeleportPanel.Build(out ways.teleportPanel, out var tabs, out var power);
+        hud.modeIndicatorInTeleportPanel = ways.teleportPanel.textMode;
         return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
     }
 

@@ -3,18 +3,18 @@ namespace Orvantis.Game;
 // Top left: the hero, his buffs, his quest, and what works on him.
 static partial class GameCanvas
 {
-    static SceneObject HeroPlate(LevelManager level)
+    static SceneObject HeroPlate(BattleHud hud)
     {
-        var life = Gauge(out var front, out level.textHealth!, 202, 20);
+        var life = Gauge(out var front, out hud.textHealth!, 202, 20);
         front.Sprite = Sprite("UI/gauge-fill-hero");
-        level.faceHealthBar = new() { front = front };
-        var energy = Gauge(out level.faceEpBar!, out level.textEp!, 202, 18);
-        level.faceEpBar.Sprite = Sprite("UI/gauge-fill-energy");
-        level.textEp.Size = 13;
+        hud.faceHealthBar = new() { front = front };
+        var energy = Gauge(out hud.faceEpBar!, out hud.textEp!, 202, 18);
+        hud.faceEpBar.Sprite = Sprite("UI/gauge-fill-energy");
+        hud.textEp.Size = 13;
         return Plate("HeroPlate", UiRect.OnBoard(12, 12, 300, 84, Align.TopLeft),
             Picture("UI/face-hero", 76).At(5, 4),
-            Text(out level.textPower!, 17, ink: true).At(88, 5, 204, 24),
-            life.With(level.faceHealthBar).At(87, 31),
+            Text(out hud.textPower!, 17, ink: true).At(88, 5, 204, 24),
+            life.With(hud.faceHealthBar).At(87, 31),
             energy.At(87, 56));
     }
 
@@ -65,10 +65,10 @@ static partial class GameCanvas
     }
 
     /// <summary>The whole row claims, or leads to the work.</summary>
-    static SceneObject MainQuest(LevelManager level)
+    static SceneObject MainQuest(BattleHud hud)
     {
         var quest = new QuestItem { buttonGet = new() };
-        level._mainQuestItemInGame = quest;
+        hud._mainQuestItemInGame = quest;
         var row = Plate("MainQuestRow", UiRect.Fill(),
             Cell(out quest.rewardItem, 50).At(9, 0, Align.Left),
             Text(out quest.textTitle!, 13, Palette.Second, ink: true).At(70, 4, 190, 17),
@@ -81,14 +81,14 @@ static partial class GameCanvas
         var corner = new SceneObject("Notice") { UiRect = UiRect.At(0, 0, 1, 1, Align.TopRight), Children = [Badge().As(out var badge).Hidden()] };
         var fold = new BurgerButton { button = new(), burgerMenu = row, defaultIsOn = true, inheritMenuNotice = corner };
         var panel = new QuestPanel { type = QuestCsvData.Type.main, questParent = row };
-        level._mainQuestPanelInGame = new("MainQuest")
+        hud._mainQuestPanelInGame = new("MainQuest")
         {
             UiRect = UiRect.OnBoard(12, 156, 300, 68, Align.TopLeft),
             Components = [panel, new QuestNotice { questParent = row, objectNotice = badge }],
             Children = [row, FoldArrow("MainQuestBurger", fold).At(6, 0, Align.Right), corner],
         };
         fold.imageSprite!.SceneObject.LocalScale = new(1, -1, 1);
-        return level._mainQuestPanelInGame;
+        return hud._mainQuestPanelInGame;
     }
 
     static SceneObject ActiveEffects()

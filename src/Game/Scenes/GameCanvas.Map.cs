@@ -4,32 +4,32 @@ namespace Orvantis.Game;
 static partial class GameCanvas
 {
     /// <summary>What comes and goes pushes the rest down.</summary>
-    static SceneObject MapColumn(LevelManager level, GotoUtil ways) => new("MapColumn")
+    static SceneObject MapColumn(BattleHud hud, GotoUtil ways) => new("MapColumn")
     {
         UiRect = UiRect.OnBoard(492, 8, 296, 200, Align.Top),
         Components = [new Stack { Down = true, Spacing = 8, Align = Align.Top }],
-        Children = [MapPanel(level, ways), BattleTime(level), ElapsedTime(level), Places(level), Notice()],
+        Children = [MapPanel(hud, ways), BattleTime(hud), ElapsedTime(hud), Places(hud), Notice()],
     };
 
-    static SceneObject MapPanel(LevelManager level, GotoUtil ways)
+    static SceneObject MapPanel(BattleHud hud, GotoUtil ways)
     {
-        level.mapInfo = new() { Sprite = Sprite("UI/panel-hud") };
+        hud.mapInfo = new() { Sprite = Sprite("UI/panel-hud") };
         var open = new Button();
         open.Clicked.Add(ways.Goto_TeleportPanel);
         var done = Text("클리어!", 17, Palette.Good, Align.Center, ink: true);
-        level.textClear = done.Need<Label>();
+        hud.textClear = done.Need<Label>();
         var plate = new MapPlate();
         plate.details = new("Details")
         {
             UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = default },
             Children =
             [
-                Text(out level.textTarget!, 15, Palette.Second, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))),
+                Text(out hud.textTarget!, 15, Palette.Second, Align.Center, ink: true).In(UiRect.Fill(new(10, 62, 34, 8))),
                 done.In(UiRect.Fill(new(10, 62, 34, 8))).Hidden(),
-                plate.reward = new("Reward") { UiRect = UiRect.At(8, 0, 48, 48, Align.Right), Children = [Cell(out level.itemTargetReward!, 48)] },
+                plate.reward = new("Reward") { UiRect = UiRect.At(8, 0, 48, 48, Align.Right), Children = [Cell(out hud.itemTargetReward!, 48)] },
             ],
         };
-        (plate.aim, plate.done) = (level.textTarget, level.textClear);
+        (plate.aim, plate.done) = (hud.textTarget, hud.textClear);
         plate.aim.Wrap = true;
         var fold = new BurgerButton { button = new(), burgerMenu = plate.details, defaultIsOn = true };
         var arrow = FoldArrow("MapInfoBurger", fold).At(-32, 2, 28, 28);
@@ -42,29 +42,29 @@ static partial class GameCanvas
             Components = [plate],
             Children =
             [
-                new("Image") { UiRect = UiRect.Fill(), Components = [level.mapInfo, open] },
-                Text(out level.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32).As(out plate.title),
+                new("Image") { UiRect = UiRect.Fill(), Components = [hud.mapInfo, open] },
+                Text(out hud.textMapTitle!, 22, align: Align.Center, ink: true).At(10, 5, 224, 32).As(out plate.title),
                 plate.details,
                 arrow,
             ],
         };
     }
 
-    static SceneObject BattleTime(LevelManager level) => Plate("BattleTime", new() { Size = new(112, 40) },
-        Text(out level.textRemainBattleTime!, 24, align: Align.Center, ink: true).Filling()).Hidden();
+    static SceneObject BattleTime(BattleHud hud) => Plate("BattleTime", new() { Size = new(112, 40) },
+        Text(out hud.textRemainBattleTime!, 24, align: Align.Center, ink: true).Filling()).Hidden();
 
-    static SceneObject ElapsedTime(LevelManager level) =>
-        Text(out level.textDefenseElapsedTime!, 16, align: Align.Center, ink: true).In(new() { Size = new(112, 18) }).Hidden();
+    static SceneObject ElapsedTime(BattleHud hud) =>
+        Text(out hud.textDefenseElapsedTime!, 16, align: Align.Center, ink: true).In(new() { Size = new(112, 18) }).Hidden();
 
-    static SceneObject Places(LevelManager level)
+    static SceneObject Places(BattleHud hud)
     {
-        var hotTime = Pill("HotTime", "UI/tool-clock", out _, out level.textBattleHotTimeEvent!, 112);
-        level.textBattleHotTimeEvent.Color = Palette.Value;
+        var hotTime = Pill("HotTime", "UI/tool-clock", out _, out hud.textBattleHotTimeEvent!, 112);
+        hud.textBattleHotTimeEvent.Color = Palette.Value;
         var village = Pill("ButtonVillage", "UI/menu-village", out var goHome, out var home, 84);
         home.Text = "마을";
         home.SceneObject.Add(new ZvLocaleTMPQel());
         village.Add(new ButtonVillage { button = goHome, needChapterNum = TeleportPanel.needChapterNum });
-        var mode = Pill("ModeIndicator", "UI/tool-players", out _, out level.modeIndicator!, 84);
+        var mode = Pill("ModeIndicator", "UI/tool-players", out _, out hud.modeIndicator!, 84);
         return Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
     }
 
@@ -111,6 +111,6 @@ static partial class GameCanvas
         };
     }
 
-    static SceneObject ReviveGauge(LevelManager level) =>
-        Gauge(out level.imageReviveGauge!, out level.textRemainReviveTime!, 240, 24, GaugeColor.Life).OnBoard(520, 300, Align.Center).Hidden();
+    static SceneObject ReviveGauge(BattleHud hud) =>
+        Gauge(out hud.imageReviveGauge!, out hud.textRemainReviveTime!, 240, 24, GaugeColor.Life).OnBoard(520, 300, Align.Center).Hidden();
 }

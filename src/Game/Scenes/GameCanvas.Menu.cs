@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The side menu: seven screens at hand, the others behind the first tile.
 static partial class GameCanvas
 {
-    static SceneObject Menu(LevelManager level, GotoUtil ways)
+    static SceneObject Menu(BattleHud hud, GotoUtil ways)
     {
         var fold = ways.menu = new() { savesPower = true };
         var more = MenuTile(out fold.button, "UI/menu-more", "메뉴").Named("ButtonMenu").With(fold);
@@ -17,7 +17,7 @@ static partial class GameCanvas
             MailTile(ways),
             NoticeTile(ways),
             Tile("Icons/menu-settings", "설정", ways, ways.settingFrame),
-            MenuTile(out level.buttonNaverLounge!, "UI/tool-players", "라운지").Named("ButtonLounge").Hidden())
+            MenuTile(out hud.buttonNaverLounge!, "UI/tool-players", "라운지").Named("ButtonLounge").Hidden())
             .With(new Grid { Columns = 3, CellSize = new(68, 60), Spacing = new(2, 4), Padding = Edges.All(8) });
         opened.Need<Image>().TakesPointer = true;
         opened.UiRect!.FitHeight = true;

@@ -23,7 +23,7 @@ static partial class GameCanvas
     static SceneObject Tabbed(string name, BaseFrame rules, string icon, string title, out TabMenu menu, Tab[] tabs, params SceneObject[] parts) =>
         Window(name, rules, icon, title, [TabBar(out menu, tabs), .. parts, .. tabs.Select(tab => tab.Panel!)]);
 
-    /// <summary>The same with a badge on each tab, which its panel lights.</summary>
+    /// <summary>A window of tabs with a badge on each, which its panel lights.</summary>
     static SceneObject Badged(string name, BaseFrame rules, string icon, string title, out TabMenu menu, (string Name, Func<NoticeChild, SceneObject> Build)[] panels, params SceneObject[] parts)
     {
         var badges = panels.Select(static _ => new NoticeChild()).ToArray();

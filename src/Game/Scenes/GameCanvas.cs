@@ -7,7 +7,7 @@ static partial class GameCanvas
 
     public static SceneObject Build()
     {
-        var level = LevelManager.Coming;
+        var hud = new BattleHud { ingameUI = new() };
         var ways = new GotoUtil();
         var screens = new CanvasGroup();
         var summons = new SummonPopups();
@@ -15,10 +15,9 @@ static partial class GameCanvas
         var results = PopupMonsterResult.Build(out var research);
         var battles = new BattlePopups();
         var openBoxes = PopupTreasureBox.Build(out var boxes);
-        var frames = Frames(ways, summons, equipment, research, battles, boxes).ToArray();
+        var frames = Frames(hud, ways, summons, equipment, research, battles, boxes).ToArray();
         ways.allFrames = [.. frames.Select(static frame => frame.Need<BaseFrame>())];
         var buffs = PopupBuffs.Build(out var popupBuffs);
-        level.ingameUI = new();
         var guide = new GuideManager();
         var touches = new InputSystem();
         var canvas = new SceneObject("GameCanvas")
@@ -28,10 +27,10 @@ static partial class GameCanvas
             [
                 new("CanvasInGame")
                 {
-                    Components = [new Canvas { Order = InGameOrder }, level.ingameUI],
-                    Children = [PadComponent.Build(), BattleScreen(level, ways, popupBuffs, new(), guide)],
+                    Components = [new Canvas { Order = InGameOrder }, hud.ingameUI, hud],
+                    Children = [PadComponent.Build(), BattleScreen(hud, ways, popupBuffs, new(), guide)],
                 },
-                BattleStill.Build().As(out level.emptyCamera),
+                BattleStill.Build().As(out hud.emptyCamera),
                 new("CanvasUI")
                 {
                     Components = [new Canvas { Order = UiOrder }, screens],
@@ -61,8 +60,8 @@ static partial class GameCanvas
                                 PopupChatBlocks.Build(),
                                 PopupGuildManageGuild.Build(),
                                 PopupGuildManageMember.Build(),
-                                PopupOtherUserInfo.Build(out level.popupOtherUserInfo!),
-                                PopupOtherGuildInfo.Build(out level.popupOtherGuildInfo!),
+                                PopupOtherUserInfo.Build(out hud.popupOtherUserInfo!),
+                                PopupOtherGuildInfo.Build(out hud.popupOtherGuildInfo!),
                             ],
                         },
                         UiLights.Build(),
@@ -78,25 +77,25 @@ static partial class GameCanvas
                 TouchMark.Build(out touches.touchObject),
             ],
         };
-        level.popupVillageReward = well;
-        new Lessons(guide, ways, level).Teach();
+        hud.popupVillageReward = well;
+        new Lessons(guide, ways, hud).Teach();
         return canvas;
     }
 
     /// <summary>Each plate keeps its corner of the screen.</summary>
-    static SceneObject BattleScreen(LevelManager level, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat, GuideManager guide) => new("BattleScreen")
+    static SceneObject BattleScreen(BattleHud hud, GotoUtil ways, PopupBuffs popupBuffs, ChatButton chat, GuideManager guide) => new("BattleScreen")
     {
         UiRect = UiRect.Fill(),
         Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
-            ReviveGauge(level), AlertReward.Build(),
-            HeroPlate(level), Buffs(popupBuffs), MainQuest(level), ActiveEffects(), StayReward(),
-            MapColumn(level, ways), Currencies(),
+            ReviveGauge(hud), AlertReward.Build(),
+            HeroPlate(hud), Buffs(popupBuffs), MainQuest(hud), ActiveEffects(), StayReward(),
+            MapColumn(hud, ways), Currencies(),
             Meter(out var meter),
-            SkillBar(level), AutoButtons(level),
+            SkillBar(hud), AutoButtons(hud),
             Loot(out chat.loot), Chat(chat), Tools(meter, chat),
-            Menu(level, ways),
+            Menu(hud, ways),
             Hint(guide),
         ],
     };

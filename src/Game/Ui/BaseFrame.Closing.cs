@@ -56,15 +56,15 @@ public partial class BaseFrame
     /// <summary>The battle screen and its cameras rest while a main frame covers them.</summary>
     public static void SetActiveInGameUIAndCamera(bool value)
     {
-        var level = LevelManager.Instance;
-        if (level != null && level.ingameUI != null)
-            (level.ingameUI.Interactable, level.ingameUI.Alpha) = (value, value ? 1 : 0);
+        var hud = BattleHud.instance;
+        if (hud?.ingameUI is { } screen)
+            (screen.Interactable, screen.Alpha) = (value, value ? 1 : 0);
         if (PowerSaving.Instance == null || PowerSaving.isPowerSaving)
             return;
 
         PowerSaving.Instance.SetActiveTurnOffCameras(value);
-        if (level != null && level.emptyCamera != null)
-            level.emptyCamera.Active = !value;
+        if (hud?.emptyCamera is { } still)
+            still.Active = !value;
     }
 
     void AfterOpening()

@@ -5,14 +5,13 @@ public static partial class zv
 {
     static int _callID;
 
-    /// <summary>Numbers of pending calls. Each start of the services makes a new one, so that older calls never find their number again.</summary>
-    static HashSet<int> _calls = [];
+    /// <summary>Pending calls by number. Each start of the services makes a new map, so that older calls never find their number again.</summary>
+    static Dictionary<int, Routine?> _calls = [];
 
     static void ForgetCalls()
     {
-        _callID = 0;
-        _calls.Clear();
-        _calls = [];
+        cancelAllCall();
+        (_callID, _calls) = (0, []);
     }
 
     /// <summary>Runs it once after some seconds, never inside the call; answers the number for <see cref="cancelCall"/>.</summary>
@@ -46,34 +45,47 @@ public static partial class zv
     public static int intervalCall<T1, T2>(float time, Action<T1, T2> func, T1 first, T2 second) =>
         intervalCall(time, () => func(first, second));
 
-    public static void cancelCall(int id) => _calls.Remove(id);
-    public static void cancelAllCall() => _calls.Clear();
+    /// <summary>At once, so that nothing it would have touched is kept until its time.</summary>
+    public static void cancelCall(int id)
+    {
+        if (_calls.Remove(id, out var call))
+            call?.Stop();
+    }
+
+    public static void cancelAllCall()
+    {
+        foreach (var id in _calls.Keys.ToArray())
+            cancelCall(id);
+    }
 
     static int Schedule(Func<int, IEnumerator<Wait>> steps)
     {
         var id = ++_callID;
         if (_zvUtil == null)
             return id;
-        _calls.Add(id);
-        _zvUtil.Run(steps(id));
+        var calls = _calls;
+        calls.Add(id, null);
+        var call = _zvUtil.Run(steps(id));
+        if (calls.ContainsKey(id))
+            calls[id] = call;
         return id;
     }
 
-    static IEnumerator<Wait> Delayed(HashSet<int> calls, int id, float time, Action func, bool real)
+    static IEnumerator<Wait> Delayed(Dictionary<int, Routine?> calls, int id, float time, Action func, bool real)
     {
         yield return Pause(time, real);
         if (calls.Remove(id))
             func();
     }
 
-    static IEnumerator<Wait> Repeated(HashSet<int> calls, int id, float time, Action func, bool firstCall, bool real)
+    static IEnumerator<Wait> Repeated(Dictionary<int, Routine?> calls, int id, float time, Action func, bool firstCall, bool real)
     {
         if (firstCall)
             func();
         while (true)
         {
             yield return Pause(time, real);
-            if (!calls.Contains(id))
+            if (!calls.ContainsKey(id))
                 yield break;
             func();
         }

@@ -34,7 +34,7 @@ public static partial class ZvSceneObjectExtension
         return found;
     }
 
-    /// <summary>The same at any depth.</summary>
+    /// <summary>Every T below the object, at any depth; includeSelf begins with its own.</summary>
     public static List<T> compsInDescendants<T>(this SceneObject thing, bool includeSelf = false) where T : class
     {
         var found = new List<T>();

@@ -1,6 +1,6 @@
 namespace Orvantis.VisualFx;
 
-/// <summary>The same for the local position.</summary>
+/// <summary>Read and change the local position by its parts.</summary>
 public static partial class ZvTransformExtension
 {
     public static float localX(this SceneObject tr) => tr.LocalPosition.X;

@@ -1,6 +1,6 @@
 namespace Orvantis.VisualFx;
 
-/// <summary>The same in place; they answer the vector itself, so that calls chain.</summary>
+/// <summary>Change a vector in place and answer the vector itself, so that calls chain.</summary>
 public static partial class ZvVectorExtension
 {
     static ref T Put<T>(ref T vector, T value)

@@ -14,6 +14,8 @@ sealed partial class FullPlayer
 
     public static double Power => Level.curPlayer?.attributeContainer?.GetPower() ?? 0;
 
+    static ButtonAutoNext WayOn => BattleHud.instance!.buttonAutoNext!;
+
     /// <summary>Seconds of play since the last question.</summary>
     public double SlowestStage()
     {
@@ -32,7 +34,7 @@ sealed partial class FullPlayer
         if (Clock.Now < goldUntil || Level.banTeleport)
             return;
 
-        var button = Level.buttonAutoNext!;
+        var button = WayOn;
         if (Clock.Now - Math.Max(lastProgress, goldUntil) > Patience)
         {
             if (button.IsAutoNextOn())
@@ -68,8 +70,8 @@ sealed partial class FullPlayer
     public void Rest()
     {
         var stage = BestRest().Stage;
-        if (Level.buttonAutoNext!.IsAutoNextOn())
-            Level.buttonAutoNext.ToggleAutoNext();
+        if (WayOn.IsAutoNextOn())
+            WayOn.ToggleAutoNext();
         if (Level.currentChapterData != stage)
             Level.TeleportByUI(stage);
         Wait(() => Level is { teleporting: false, banTeleport: false } && Level.currentChapterData == stage, Travel);

@@ -24,6 +24,7 @@ sealed class Playthrough : IDisposable
         Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
         Scene.First<PopupRule>()!.SceneObject.Active = false;
         Play();
+        LearnToFightByHimself();
     }
 
     void StartProgram(DateTimeOffset moment)
@@ -41,7 +42,6 @@ sealed class Playthrough : IDisposable
         GuideManager.instance!.guideComponents = [];
         User.instance.LoadGame(false);
         Host.RunUntil(() => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
-        LearnToFightByHimself();
     }
 
     /// <summary>What the guide has a newcomer switch on: his hero fights and goes on alone.</summary>
@@ -50,8 +50,8 @@ sealed class Playthrough : IDisposable
         foreach (var choice in (string[])["_auto_", "_autoNext_"])
             if (!Preferences.Has(choice))
                 Preferences.Set(choice, 1);
-        LevelManager.Instance.buttonAuto?.RefreshInfo();
-        LevelManager.Instance.buttonAutoNext?.RefreshInfo();
+        BattleHud.instance!.buttonAuto?.RefreshInfo();
+        BattleHud.instance!.buttonAutoNext?.RefreshInfo();
     }
 
     /// <summary>The player quits, and plays again when that time has passed.</summary>

@@ -19,7 +19,7 @@ public sealed class BattleScreenTests : IDisposable
 
         // The game stands still until he has sent his hero into the fight and steered him.
         Host.RunUntil(() => Guide.killMonsterStep == 1);
-        Assert.Equal((0, true, false), (Clock.Scale, LevelManager.Instance.buttonAuto!.IsManual(), LevelManager.Instance.buttonAutoNext!.IsAutoNextOn()));
+        Assert.Equal((0, true, false), (Clock.Scale, BattleHud.instance!.buttonAuto!.IsManual(), BattleHud.instance!.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
         Host.Click(PadComponent.instance!.SceneObject);

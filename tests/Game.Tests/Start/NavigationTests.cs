@@ -18,12 +18,34 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
 
         Go(static () => Ways.GotoByCode("Goto_QuestFrame_Tab,second"));
         Assert.Equal("", Open);
-        Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
+        Assert.Equal((0, 1f), (BaseFrame.showCount, BattleHud.instance!.ingameUI!.Alpha));
 
         void Go(Action way)
         {
             way();
             Host.Run(0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData("Upgrade", "Upgrade 능력치, Liberation 해탈, Quantum 퀀텀 점프, Monster 몬스터, SetBonus 세트효과, Ability 어빌리티, Special 특수")]
+    [InlineData("Equipment", "Equipment 장비, SetBonus 세트효과, NanoMachine 나노머신, Drone 드론, Computer 컴퓨터, Amplifier 증폭기, Satellite 공격위성")]
+    [InlineData("Summon", "Equipment 장비, Drone 드론, Amplifier 증폭기, Skill 초능력")]
+    [InlineData("Shop", "HotNew 핫앤뉴, Normal 일반, Dia 보석, Costume 꾸미기, Mileage 마일리지, Random 랜덤")]
+    [InlineData("Quest", "Main 메인, Daily 일일, Normal 반복, Attendance 출석, Title 칭호")]
+    [InlineData("Event", "BattlePass2 배틀 패스, MissionEvent 미션, ChangeEvent2 교환, Roulette 룰렛, HotTime 핫타임, Attendance 출석, Dice 주사위")]
+    [InlineData("Costume", "Head 머리, Cloth 의상, Hat 모자, Weapon 무기, Acc 장신구, Wing 날개, Tail 꼬리, Baloon 풍선")]
+    [InlineData("Package", "Limit 한정, Skill 초능력")]
+    [InlineData("Inventory", "Box 상자, Resource 자원")]
+    [InlineData("Guild", "Join 가입, Shop 상점, Ranking 랭킹")]
+    public void A_way_opens_the_tab_that_it_names(string frame, string ways)
+    {
+        foreach (var way in ways.Split(", ").Select(static way => way.Split(' ', 2)))
+        {
+            Ways.GotoByCode($"Goto_{frame}Frame_{way[0]}");
+            Host.Run(0.1f);
+            var tab = Ways.allFrames.Find(static frame => frame.InPlay)!.SceneObject.GetBelow<TabMenu>()!.currentItem!;
+            Assert.Equal((way[0], way[1].LC()), (way[0], tab.SceneObject.GetBelow<Label>()!.Text));
         }
     }
 
@@ -37,8 +59,8 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
         Assert.Equal(2, BaseFrame.showCount);
 
         Host.Press(Key.Escape);
-        Assert.Equal((1, 0f), (BaseFrame.showCount, LevelManager.Instance.ingameUI!.Alpha));
+        Assert.Equal((1, 0f), (BaseFrame.showCount, BattleHud.instance!.ingameUI!.Alpha));
         Host.Press(Key.Escape);
-        Assert.Equal((0, 1f), (BaseFrame.showCount, LevelManager.Instance.ingameUI.Alpha));
+        Assert.Equal((0, 1f), (BaseFrame.showCount, BattleHud.instance!.ingameUI.Alpha));
     }
 }

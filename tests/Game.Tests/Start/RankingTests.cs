@@ -14,7 +14,7 @@ public sealed class RankingTests() : ScreenTests(rests: false, seededPlayers: 60
         var second = panel.itemParent.Children[1].Need<ChapterRankingItem>();
         Assert.Equal("2", second.textRank!.Text);
         road.Click(second.imageMe!.Need<Button>());
-        var popup = LevelManager.Instance.popupOtherUserInfo!;
+        var popup = BattleHud.instance!.popupOtherUserInfo!;
         road.Host.RunUntil(() => popup.InPlay);
         Assert.Equal(second.textName!.Text, popup.otherUserInfo.userNickName);
     }

@@ -75,6 +75,29 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_keeps_the_scenes_that_were_left()
+    {
+        road.StartGame();
+        var left = Enumerable.Range(0, 4).Select(_ => PlayAndLeave()).ToArray();
+        road.WaitForTitle();
+        Host.Run(5);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.DoesNotContain(left, static scene => scene.IsAlive);
+
+        WeakReference PlayAndLeave()
+        {
+            road.Play();
+            Host.Run(20);
+            var scene = new WeakReference(Scene.Current);
+            User.instance.ForceGotoTitle();
+            Host.RunUntil(() => scene.Target != Scene.Current);
+            return scene;
+        }
+    }
+
+    [Fact]
     public void Who_stops_in_the_village_begins_there_and_is_paid_for_his_absence_when_he_leaves_it()
     {
         road.StartGame();

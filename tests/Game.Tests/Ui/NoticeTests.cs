@@ -30,7 +30,7 @@ public sealed class NoticeTests : ScreenTests
         road.Host.Run(1);
         Assert.False(badge.Active);
 
-        var quest = LevelManager.Instance._mainQuestItemInGame!.csvData!;
+        var quest = BattleHud.instance!._mainQuestItemInGame!.csvData!;
         User.instance.AddQuestCount(quest.uniqueIdStr, 99);
         road.Host.Run(0.1f);
         Assert.True(badge.InPlay);

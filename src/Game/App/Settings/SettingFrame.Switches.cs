@@ -29,7 +29,7 @@ public sealed partial class SettingFrame
         static void RestoreAuto(bool on)
         {
             if (!on)
-                LevelManager.Instance?.buttonAuto.Alive()?.RefreshInfo();
+                BattleHud.instance?.buttonAuto.Alive()?.RefreshInfo();
         }
     }
 

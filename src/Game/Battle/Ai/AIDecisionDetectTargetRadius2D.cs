@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Takes the nearest living one in a circle as target.</summary>
 public class AIDecisionDetectTargetRadius2D : BrainDecision
 {
-    static readonly List<Collider> found = [];
+    readonly List<Collider> found = [];
 
     public float Radius = 3;
     public Vector3 DetectionOriginOffset;

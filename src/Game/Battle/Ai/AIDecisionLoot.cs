@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Finds the nearest thing that lies about.</summary>
 public sealed class AIDecisionDetectLoot : BrainDecision
 {
-    static readonly List<Collider> found = [];
+    readonly List<Collider> found = [];
 
     public float Radius = 4;
 

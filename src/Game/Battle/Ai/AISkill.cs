@@ -7,7 +7,7 @@ public partial class AISkill : Component
 {
     /// <summary>Bodies and walls, which are nobody.</summary>
     static readonly string[] nobody = ["Collider", "OutWallCollider", "Walls"];
-    static readonly List<Collider> found = [];
+    readonly List<Collider> found = [];
 
     public Collider? SearchAreaCollider2D, DamageAreaCollider2D;
 

@@ -62,7 +62,7 @@ public sealed class ButtonAutoNext : Component
         if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
             return;
 
-        if (User.instance.attrList[0].GetPower() >= target.needPower)
+        if (User.instance.Power >= target.needPower)
             level.TeleportByUI(target);
         else
             AlertUI.instance?.ShowAlert("전투력이 부족합니다.".LC());

@@ -45,7 +45,7 @@ public partial class Health
             return;
 
         if (IsOwnHero)
-            FightBackWhileAway(level);
+            FightBackWhileAway();
         if (senderViewID != -1)
         {
             if (RoomView.Find(senderViewID) is not { } sender)
@@ -65,10 +65,10 @@ public partial class Health
     }
 
     /// <summary>Someone who reads a window should not die of it.</summary>
-    static void FightBackWhileAway(LevelManager level)
+    static void FightBackWhileAway()
     {
         var isReading = BackButtonManager.instance is { } windows && !windows.IsClear() || GuideManager.instance is { IsDark: true };
-        if (isReading && SettingFrame.isHittedAuto && level.buttonAuto is { } auto && auto.IsManual())
+        if (isReading && SettingFrame.isHittedAuto && BattleHud.instance?.buttonAuto is { } auto && auto.IsManual())
             auto.SetOnByHitted();
     }
 

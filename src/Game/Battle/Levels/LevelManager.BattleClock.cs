@@ -12,11 +12,11 @@ public partial class LevelManager
 
     void ShowBattleClock(bool on)
     {
-        if (textRemainBattleTime is not { SceneObject.Parent: { } sign } label)
+        if (hud.textRemainBattleTime is not { SceneObject.Parent: { } sign } label)
             return;
 
         sign.Active = on;
-        if (textDefenseElapsedTime.Alive() is { } elapsed)
+        if (hud.textDefenseElapsedTime.Alive() is { } elapsed)
             (elapsed.SceneObject.Active, elapsed.Text) = (on && IsDefense, 0.ToStringLC("F1"));
         if (on)
             label.Text = IsDefense ? string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave) : TimeHelper.GetTimeString(remainBattleTimeInt);
@@ -46,7 +46,7 @@ public partial class LevelManager
     void ShowSeconds(int seconds)
     {
         var text = TimeHelper.GetTimeString(seconds);
-        if (textRemainBattleTime.Alive() is { } label)
+        if (hud.textRemainBattleTime.Alive() is { } label)
         {
             label.Text = seconds < LastSeconds ? $"<color=#ff0000>{text}</color>" : text;
             if (seconds <= LastSeconds)

@@ -15,7 +15,7 @@ public partial class LevelManager
 
     public void ShowClearEffectAni(bool scale)
     {
-        if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
+        if (hud.mapInfo.Alive()?.SceneObject.Parent is { } plate)
             plate.DOSparkleColorAdd(1, scale ? 1.2f : 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
         if (BaseFrame.showCount > 0)
             return; // it would sparkle over the open window
@@ -27,7 +27,7 @@ public partial class LevelManager
     /// <summary>A light runs over the plate of a map that is cleared.</summary>
     public void StartShineMapInfo()
     {
-        if (mapInfo.Alive() is not { } plate)
+        if (hud.mapInfo.Alive() is not { } plate)
             return;
 
         plateAlpha ??= plate.Color.A;
@@ -37,7 +37,7 @@ public partial class LevelManager
 
     public void StopShineMapInfo()
     {
-        if (mapInfo.Alive() is not { } plate)
+        if (hud.mapInfo.Alive() is not { } plate)
             return;
 
         plate.DOShineStop();
@@ -71,13 +71,13 @@ public partial class LevelManager
         this.DONextFrame(ShowMainQuestCompleteEffectAni);
     }
 
-    bool IsMainQuestDone => _mainQuestItemInGame.Alive() is { _buttonGet_Interactable: true };
+    bool IsMainQuestDone => hud._mainQuestItemInGame.Alive() is { _buttonGet_Interactable: true };
 
     public void ShowMainQuestCompleteEffectAni()
     {
-        if (_mainQuestPanelInGame.Alive() is { } panel)
+        if (hud._mainQuestPanelInGame.Alive() is { } panel)
         {
-            var item = _mainQuestItemInGame.Alive()?.rewardItem.SceneObject;
+            var item = hud._mainQuestItemInGame.Alive()?.rewardItem.SceneObject;
             panel.DOSparkleColorAddDescendantsAndSelf(0.5f, 1.05f, color: Color.White, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1, excepts: item is null ? null : [item]);
             item?.DOSparkleColorAdd(1, 1.1f, color: Color.White, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         }

@@ -21,7 +21,7 @@ public partial class LevelManager
     bool ShowBattleState(ChapterCsvData mode)
     {
         var isDone = mode.chapter < Modes.Defense && IsClearBattle();
-        Show(textTarget, mode.chapter switch
+        Show(hud.textTarget, mode.chapter switch
         {
             Modes.Boss or Modes.Guild => string.Format("누적 피해량: {0}".LC(), NumberHelper.GetNumString(bossTotalDamage)),
             Modes.Defense or Modes.GuildDefense => string.Format("{0}웨이브 동안 몬스터의 침입 저지\n남은 방어막 수: {1}".LC(), GameConst.BattleDefenseMaxWave, defenseInfo.remainLife),
@@ -30,10 +30,10 @@ public partial class LevelManager
             _ => string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), GameConst.BattleMinClearKillCount, killedBattleMonsterCount),
         });
         if (IsDefense)
-            Show(textRemainBattleTime, string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave));
-        Show(textClear, null);
+            Show(hud.textRemainBattleTime, string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave));
+        Show(hud.textClear, null);
         targetReward.amount = GetBattleRewardAmount(currentBattleNum);
-        itemTargetReward.Alive()?.SetReward(mode.chapter == 106 ? null : targetReward, ""); // a satellite is no currency
+        hud.itemTargetReward.Alive()?.SetReward(mode.chapter == 106 ? null : targetReward, ""); // a satellite is no currency
         return isDone;
     }
 
@@ -41,10 +41,10 @@ public partial class LevelManager
     {
         var target = User.instance.GetTargetChapterDataWithoutPower();
         var isDone = target is null || User.instance.IsClearedChapter(chapter);
-        Show(textTarget, IsVillage || isDone ? null
+        Show(hud.textTarget, IsVillage || isDone ? null
             : ReferenceEquals(target, chapter) ? string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), chapter.needClearCount, User.instance.userInfo.chapterKilledCount)
             : "이전 챕터 클리어 필요".LC());
-        if (textClear.Alive() is { } label)
+        if (hud.textClear.Alive() is { } label)
             label.SceneObject.Active = isDone && !IsVillage;
         return isDone && !IsVillage;
     }

@@ -27,7 +27,7 @@ public partial class LevelManager
     void RunDefense()
     {
         var tenths = (int)MathF.Round(elapsedChapterTime * 10);
-        if (tenths != shownTenths && textDefenseElapsedTime.Alive() is { } label)
+        if (tenths != shownTenths && hud.textDefenseElapsedTime.Alive() is { } label)
         {
             shownTenths = tenths;
             label.Text = elapsedChapterTime.ToStringLC("F1");

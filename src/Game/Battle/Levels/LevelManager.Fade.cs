@@ -7,6 +7,10 @@ public partial class LevelManager
 
     /// <summary>Dots behind the map's name show how the search for a room goes.</summary>
     public Label? mapTitleForUI;
+
+    /// <summary>Turns while a room is joined.</summary>
+    public SceneObject? objectMapLoading;
+
     public int _mapTitleUI_CallId;
     internal TravelScreen? travelScreen;
 
@@ -53,7 +57,7 @@ public partial class LevelManager
         travelScreen?.HideWait();
         banTeleport = false;
         Raise(ref eventTeleportEnd_FadeEnd);
-        if (!triggerRemainSemiAutoByTeleport && buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
+        if (!triggerRemainSemiAutoByTeleport && hud.buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
             auto.SetFullAuto();
         triggerRemainSemiAutoByTeleport = false;
     }

@@ -59,7 +59,7 @@ public partial class LevelManager
     void CheckPower()
     {
         remainCheckPowerTime += PowerCheckPeriod;
-        var power = HeroPower;
+        var power = User.instance.Power;
         if (prevCheckPower > 0 && power / prevCheckPower < GrowthSinceCheck && User.instance.userInfo.allDia >= GemsForGear && !CheckBestEquipment())
             curPlayer!.ShowSpeechMoveButtonBubble(new("장비가 낡았어.\n더 좋은 장비가 필요해!".LC()), null, static () => GotoUtil.Instance?.Goto_SummonFrame_Equipment());
         prevCheckPower = power;
@@ -67,7 +67,7 @@ public partial class LevelManager
 
     void ShowReviveGauge()
     {
-        if (imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
+        if (hud.imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
             return;
 
         var isWaiting = !IsBattleMode && curPlayer?._health is { } health && health.IsDead();
@@ -77,7 +77,7 @@ public partial class LevelManager
             return;
 
         gauge.Fill = (DelayBeforeDeathScreen - remainReviveTime) / DelayBeforeDeathScreen;
-        if (textRemainReviveTime.Alive() is { } label)
+        if (hud.textRemainReviveTime.Alive() is { } label)
             label.Text = TimeHelper.GetTimeString((int)(remainReviveTime + 0.5f));
     }
 }

@@ -60,7 +60,7 @@ public partial class LevelManager
 
     public void _OnChangeHotTimeBuff(bool value, HashSet<string>? buffs)
     {
-        if (textBattleHotTimeEvent is not { SceneObject.Parent: { } badge } label)
+        if (hud.textBattleHotTimeEvent is not { SceneObject.Parent: { } badge } label)
             return;
 
         badge.Active = value && buffs is not null;

@@ -14,9 +14,8 @@ public partial class LevelManager
     bool isGoingOn;
 
     /// <summary>The player's wish, also where no battle screen stands.</summary>
-    bool GoesOnAfterClear => buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
+    bool GoesOnAfterClear => hud.buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
 
-    static double HeroPower => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
 
     public virtual void MonsterDead(Character monster)
     {
@@ -69,7 +68,7 @@ public partial class LevelManager
     /// <summary>One journey at a time: kills on the way start no second one.</summary>
     void GoOnTo(ChapterCsvData? next)
     {
-        if (isGoingOn || banTeleport || next is null || !GoesOnAfterClear || HeroPower < next.needPower)
+        if (isGoingOn || banTeleport || next is null || !GoesOnAfterClear || User.instance.Power < next.needPower)
             return;
 
         isGoingOn = true;

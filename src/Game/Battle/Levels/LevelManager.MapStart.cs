@@ -14,7 +14,7 @@ public partial class LevelManager
     public void RaiseStartChapterOrBattle()
     {
         // The button does this where there is one.
-        if (buttonAuto == null)
+        if (hud.buttonAuto == null)
             curPlayer?.SetAuto(Preferences.GetInt("_auto_", 0));
         Raise(ref eventStartChapterOrBattle);
     }
@@ -24,17 +24,17 @@ public partial class LevelManager
         ResetCounters();
         SetBackgoundOnly();
         NumberSpawns();
-        if (textMapTitle != null)
-            textMapTitle.Text = GetBackgroundName();
+        if (hud.textMapTitle != null)
+            hud.textMapTitle.Text = GetBackgroundName();
         if (IsBattleMode)
             BeginBattleMode(currentChapterData!);
         else
             BeginField();
 
-        itemTargetReward.Alive()?.SetReward(targetReward, "");
+        hud.itemTargetReward.Alive()?.SetReward(targetReward, "");
         if (RefreshClearState())
             StartShineMapInfo();
-        if (mapInfo.Alive()?.SceneObject.Parent is { } plate)
+        if (hud.mapInfo.Alive()?.SceneObject.Parent is { } plate)
             plate.DOSparkleColorAdd(0, 1, ignoreTimeScale: true)?.Ease(Ease.InCubic);
 
         ShowPortals();

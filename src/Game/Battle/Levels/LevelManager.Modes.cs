@@ -14,7 +14,7 @@ public partial class LevelManager
 
     IEnumerable<Button> ModeButtons()
     {
-        foreach (var label in new[] { modeIndicator, modeIndicatorInTeleportPanel })
+        foreach (var label in new[] { hud.modeIndicator, hud.modeIndicatorInTeleportPanel })
             if (label.Alive()?.SceneObject.GetAbove<Button>() is { } button)
                 yield return button;
     }
@@ -34,12 +34,12 @@ public partial class LevelManager
     public void UpdateModeIndicatorText()
     {
         var isMulti = User.IsMulti;
-        if (modeIndicator != null)
-            modeIndicator.Text = isMulti
+        if (hud.modeIndicator != null)
+            hud.modeIndicator.Text = isMulti
                 ? $"{LocalizeString.Format("멀티 {0}명".LC(), RoomService.PlayerList.Count)} {(RoomService.IsMasterClient ? "(마스터)".LC() : "")}"
                 : "싱글".LC();
-        if (modeIndicatorInTeleportPanel != null)
-            modeIndicatorInTeleportPanel.Text = (isMulti ? "싱글로 전환" : "멀티로 전환").LC();
+        if (hud.modeIndicatorInTeleportPanel != null)
+            hud.modeIndicatorInTeleportPanel.Text = (isMulti ? "싱글로 전환" : "멀티로 전환").LC();
     }
 
     public string GetPhotonJoinChapterKey() => PhotonNetworkManager.GetPhotonJoinChapterKey(currentChapterData, currentBattleNum, battleStartType);

@@ -82,8 +82,8 @@ public partial class LevelManager
     }
 
     void Note(string mode, string? resource, double balance, double change, int sweeps, string? result, string? detail = null, int? level = null) =>
-        HttpNetworkManager.instance?.ReqInfoUserLog("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
-            level ?? (sweeps > 0 ? 0 : currentBattleNum), Math.Max(1, sweeps), 0, 0, result);
+        User.Note("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
+            level ?? (sweeps > 0 ? 0 : currentBattleNum), Math.Max(1, sweeps), result: result);
 
     void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
     {

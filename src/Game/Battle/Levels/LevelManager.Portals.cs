@@ -56,7 +56,7 @@ public partial class LevelManager
             AlertUI.instance?.ShowAlert("먼저 챕터를 클리어 해야합니다.".LC());
             return false;
         }
-        if (target.needPower > HeroPower)
+        if (target.needPower > User.instance.Power)
         {
             AlertUI.instance?.ShowAlert(string.Format("전투력이 부족합니다.\n필요 전투력 : {0}".LC(), NumberHelper.GetNumString(target.needPower)));
             return false;

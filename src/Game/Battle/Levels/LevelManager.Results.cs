@@ -110,7 +110,7 @@ public partial class LevelManager
             ["defenseNum"] = currentBattleNum,
             ["recordTime"] = elapsedChapterTime,
             ["userInfo"] = FJson.Serialize(BattleUserInfo.OfPlayer()),
-            ["power"] = HeroPower,
+            ["power"] = User.instance.Power,
             ["moveInfo"] = CompressionUtil.CompressBytesToBase64(track),
         })?.Catch(error => zv.traceError(error));
     }

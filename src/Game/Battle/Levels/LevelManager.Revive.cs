@@ -36,7 +36,7 @@ public partial class LevelManager
     /// <summary>He stays where he can win.</summary>
     void StopGoingOn()
     {
-        if (buttonAutoNext.Alive() is not { } button)
+        if (hud.buttonAutoNext.Alive() is not { } button)
             Preferences.Set("_autoNext_", 0);
         else if (button.IsAutoNextOn())
             button.ToggleAutoNext();
@@ -81,7 +81,7 @@ public partial class LevelManager
     /// <summary>Back to where he is strong enough, or to his own strength.</summary>
     void Advise(Character hero)
     {
-        var power = HeroPower;
+        var power = User.instance.Power;
         if (currentChapterData is { } chapter && power < chapter.recommendPower)
         {
             var easier = chapter.prevData;

@@ -51,7 +51,7 @@ public partial class LevelManager
     }
 
     SkillButton? Widget(int buttonNum) =>
-        inGameSkillUsePanel.Alive()?.skillButtons is { } widgets && buttonNum >= 1 && buttonNum <= widgets.Length ? widgets[buttonNum - 1].Alive() : null;
+        hud.inGameSkillUsePanel.Alive()?.skillButtons is { } widgets && buttonNum >= 1 && buttonNum <= widgets.Length ? widgets[buttonNum - 1].Alive() : null;
 
     /// <summary>A finger that stays holds its skill from the second frame on.</summary>
     void HoldSkillButtons()

@@ -6,7 +6,7 @@ public partial class LevelManager
     const int BossPoint = 10, NoSpawnPoint = -99;
     const float SpawnSpread = 1.8f, SpawnRoom = 0.3f, WalkableWithin = 10, FirstWaveDelay = 5;
 
-    static readonly List<Collider> inTheWay = [];
+    readonly List<Collider> inTheWay = [];
 
     bool MayNotSpawn => User.IsMulti && !RoomService.IsMasterClient;
 

@@ -30,7 +30,7 @@ public partial class LevelManager
         FollowHero();
         SetBackgoundAndInitMap();
 
-        _mainQuestItemInGame?.eventChangeNotice.Add(OnMainQuestAchieved);
+        hud._mainQuestItemInGame?.eventChangeNotice.Add(OnMainQuestAchieved);
         _OnChangeHotTimeBuff(User.instance.lastHotTimeBuff, User.instance.hotTimeBuffs);
         CheckAndGenerateBall();
         CheckAndRescheduleLocalNotiAll();

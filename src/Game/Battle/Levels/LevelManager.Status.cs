@@ -14,9 +14,9 @@ public partial class LevelManager
             return;
 
         (prevHealth, prevMaxHealth) = (CurrentHealth, MaximumHealth);
-        if (textHealth != null)
-            textHealth.Text = Status("81e42b", "HP", CurrentHealth, MaximumHealth);
-        faceHealthBar.Alive()?.UpdateBar(CurrentHealth, 0, MaximumHealth);
+        if (hud.textHealth != null)
+            hud.textHealth.Text = Status("81e42b", "HP", CurrentHealth, MaximumHealth);
+        hud.faceHealthBar.Alive()?.UpdateBar(CurrentHealth, 0, MaximumHealth);
     }
 
     public void OnEventChangeEp(double CurrentEp, double MaximumEp)
@@ -25,9 +25,9 @@ public partial class LevelManager
             return;
 
         (prevEp, prevMaxEp) = (CurrentEp, MaximumEp);
-        if (textEp != null)
-            textEp.Text = Status("00faff", "EP", CurrentEp, MaximumEp);
-        if (faceEpBar is not { } bar || bar == null)
+        if (hud.textEp != null)
+            hud.textEp.Text = Status("00faff", "EP", CurrentEp, MaximumEp);
+        if (hud.faceEpBar is not { } bar || bar == null)
             return;
 
         Tween.KillOf(bar);
@@ -38,7 +38,7 @@ public partial class LevelManager
     /// <summary>A skill asks for more energy than the hero has.</summary>
     public void ShowEpNotEnough()
     {
-        if (faceEpBar is not { } bar || bar == null || bar.SceneObject.Parent is not { UiRect: { } gauge } whole)
+        if (hud.faceEpBar is not { } bar || bar == null || bar.SceneObject.Parent is not { UiRect: { } gauge } whole)
             return;
 
         bar.SceneObject.DOSparkle(EpShortTime, 1, SquashOption.None, Color.Hex("FF0000"), 1, Ease.OutFlash, maxScale: -1);
@@ -48,8 +48,8 @@ public partial class LevelManager
 
     public void OnChangeUpgrade()
     {
-        if (textPower != null && User.instance.attrList is [{ } hero, ..])
-            textPower.Text = string.Format("<color=#ffff00>전투력</color> {0}".LC(), NumberHelper.GetNumString(hero.GetPower()));
+        if (hud.textPower != null && User.instance.attrList is [{ } hero, ..])
+            hud.textPower.Text = string.Format("<color=#ffff00>전투력</color> {0}".LC(), NumberHelper.GetNumString(hero.GetPower()));
     }
 
     static string Status(string color, string name, double now, double most) =>

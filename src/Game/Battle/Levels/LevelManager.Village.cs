@@ -5,10 +5,7 @@ public partial class LevelManager
 {
     const float BallSpread = 0.3f;
 
-    /// <summary>The well's window.</summary>
-    public BaseFrame? popupVillageReward;
-
-    public void OnVillageRewardWellZoneActivation() => popupVillageReward.Alive()?.SetOn(false);
+    public void OnVillageRewardWellZoneActivation() => hud.popupVillageReward.Alive()?.SetOn(false);
 
     /// <summary>Whoever comes first brings it along.</summary>
     public void CheckAndGenerateBall()

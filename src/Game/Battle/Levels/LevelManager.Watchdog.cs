@@ -47,6 +47,6 @@ public partial class LevelManager
             Report("User.IsMulti", stuck, monsters);
     }
 
-    void Report(string cause, int stuck, int monsters) => HttpNetworkManager.instance?.ReqInfoUserLog(
-        "게임오류", "필드", cause, currentChapterData?.chapterNum.ToString(), null, 0, 0, stuck, monsters, 0, elapsedChapterTime, null);
+    void Report(string cause, int stuck, int monsters) => User.Note(
+        "게임오류", "필드", cause, currentChapterData?.chapterNum.ToString(), level: stuck, count: monsters, time: elapsedChapterTime);
 }

@@ -18,8 +18,12 @@ public partial class LevelManager : Component
     [AtLoad]
     static void StaticInit() => (villageBallCount, useSystemMessageDefenseRank, systemMessageDefenseRank, bugMonsterRestartCount) = (1, true, 100, 3);
 
+    /// <summary>What the rules write on; without a battle screen it has no widgets.</summary>
+    public BattleHud hud = new();
+
     public override void OnCreate()
     {
+        hud = BattleHud.instance ?? hud;
         ZvPunPool.Init();
         if (User.instance != null)
             User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;
@@ -33,7 +37,7 @@ public partial class LevelManager : Component
     public override void OnStart()
     {
         ListenToModeIndicators();
-        buttonNaverLounge?.Clicked.Add(OnClickNaverLounge);
+        hud.buttonNaverLounge?.Clicked.Add(OnClickNaverLounge);
         SetLanguage();
         if (Scene.Find("TextMeshCamera") is { } textCamera)
             TextMeshValue.StaticInit("TextMeshValues", textCamera);
@@ -45,7 +49,7 @@ public partial class LevelManager : Component
     {
         ForgetHero();
         Players.Clear();
-        _mainQuestItemInGame?.eventChangeNotice.Remove(OnMainQuestAchieved);
+        hud._mainQuestItemInGame?.eventChangeNotice.Remove(OnMainQuestAchieved);
         ZvGlobalEvent.Unregister(OnZvGlobalEvent);
         zv.cancelCall(_mapTitleUI_CallId);
         zv.cancelCall(_CheckPausedStateIntervalCall_Id);
@@ -65,7 +69,7 @@ public partial class LevelManager : Component
     /// <summary>The community speaks Korean only.</summary>
     public void SetLanguage()
     {
-        if (buttonNaverLounge != null)
-            buttonNaverLounge.SceneObject.Active = LocalizeManager.instance?.IsKorean() == true;
+        if (hud.buttonNaverLounge != null)
+            hud.buttonNaverLounge.SceneObject.Active = LocalizeManager.instance?.IsKorean() == true;
     }
 }

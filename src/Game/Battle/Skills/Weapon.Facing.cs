@@ -5,7 +5,7 @@ public partial class Weapon
 {
     const float NearEnough = 6;
 
-    static readonly List<Collider> seen = [];
+    readonly List<Collider> seen = [];
 
     /// <summary>A hero who stands turns to the nearest enemy; who plays by himself has chosen already.</summary>
     void TurnToNearest()

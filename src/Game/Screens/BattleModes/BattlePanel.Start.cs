@@ -6,7 +6,6 @@ public sealed partial class BattlePanel
     const double NeededShare = 0.05;
     const int HardestWave = 3, BorrowedChapters = 9, StagesOfChapter = 4;
 
-    static double HeroPower => Player.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
 
     /// <summary>A twentieth of what a monster of that level is worth.</summary>
     double NeedPower(int battleNum)
@@ -32,7 +31,7 @@ public sealed partial class BattlePanel
             return;
 
         var need = type == Type.GuildDefense ? 0 : NeedPower(currentNum);
-        if (need > HeroPower && InputSystem.instance is not { ignoreTabNeedChapterNum: true })
+        if (need > Player.Power && InputSystem.instance is not { ignoreTabNeedChapterNum: true })
         {
             AlertUI.instance?.ShowAlert(LocalizeString.Format("전투력이 부족합니다.\n필요 전투력 : {0}".LC(), NumberHelper.GetNumString(need)));
             return;

@@ -59,7 +59,7 @@ public sealed partial class BattlePanel : BattleLobbyPanel
         (buttonPrev.Interactable, buttonNext.Interactable) = (currentNum > 1, Mode.BestNum >= currentNum);
 
         var need = NeedPower(currentNum);
-        textNeedPower.Text = LocalizeString.Format((need > HeroPower
+        textNeedPower.Text = LocalizeString.Format((need > Player.Power
             ? "<color=#3fc6f7>입장 가능 전투력 :</color><color=#ff2a2a> {0}</color>"
             : "<color=#3fc6f7>입장 가능 전투력 :</color><color=#acff2a> {0}</color>").LC(), NumberHelper.GetNumString(need));
         textLimitTime.Text = type switch

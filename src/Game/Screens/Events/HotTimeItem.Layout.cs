@@ -31,8 +31,8 @@ public sealed partial class HotTimeItem
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
             Children =
             [
-                Text(name, 14, Palette.Second, Align.Center).In(UiRect.Fill(new(12, 12, 10, 64))),
-                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(12, 12, 30, 10))),
+                Text(name, 14, Palette.Second, Align.Center).In(UiRect.Fill(new(8, 8, 10, 64))),
+                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 30, 10))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],
         }.Growing();

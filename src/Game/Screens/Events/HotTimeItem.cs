@@ -9,7 +9,7 @@ public sealed partial class HotTimeItem : Component
     /// <summary>What drops twice as often on Monday, Wednesday and Friday, on Tuesday, Thursday and Saturday, and on Sunday.</summary>
     public Label[] textBuff = new Label[3];
 
-    /// <summary>The same for today alone, where each day has its own.</summary>
+    /// <summary>What drops twice as often today, where each day has its own.</summary>
     public Label textBuffs, textBuffs2;
 
     /// <summary>Marks today's column of the week.</summary>

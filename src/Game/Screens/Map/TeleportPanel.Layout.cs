@@ -17,12 +17,13 @@ public sealed partial class TeleportPanel
             Arrow("ButtonPrev", out panel.buttonPrev).OnBoard(86, 414, Align.Left).Mirrored(),
             Arrow("ButtonNext", out panel.buttonNext).OnBoard(1150, 414, Align.Right),
             Button(out panel.buttonTown, "마을", icon: "UI/menu-village").OnBoard(86, 612, 204, 56, Align.BottomLeft).With(new ButtonVillage { button = panel.buttonTown, needChapterNum = needChapterNum }),
-            Button(out panel.buttonMode, out LevelManager.Coming.modeIndicatorInTeleportPanel!, "멀티로 전환", icon: "UI/tool-players").OnBoard(308, 612, 204, 56, Align.BottomLeft),
+            Button(out panel.buttonMode, out panel.textMode, "멀티로 전환", icon: "UI/tool-players").OnBoard(308, 612, 204, 56, Align.BottomLeft),
             Button(out panel.buttonStart, "이동", ButtonKind.Aim, height: 60).OnBoard(898, 610, 296, 60, Align.BottomRight));
     }
 
     /// <summary>Asks for a room, or for play alone.</summary>
     public Button buttonMode;
+    public Label textMode;
 
     static SceneObject Strip(TeleportPanel panel)
     {

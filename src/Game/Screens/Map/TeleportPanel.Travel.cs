@@ -15,7 +15,7 @@ public sealed partial class TeleportPanel
             Toast("이미 해당 지역에 있습니다.".LC());
         else if (!isFree && !User.instance.IsClearedChapter(stage) && !ReferenceEquals(stage, User.instance.GetTargetChapterDataWithoutPower()))
             Toast("이전 챕터를 클리어 해야합니다.".LC());
-        else if (!isFree && Power < stage.needPower)
+        else if (!isFree && User.instance.Power < stage.needPower)
             Toast(LocalizeString.Format("전투력이 부족합니다.\n필요 전투력 : {0}".LC(), NumberHelper.GetNumString(stage.needPower)));
         else
         {

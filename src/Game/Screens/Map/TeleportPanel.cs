@@ -102,8 +102,8 @@ public sealed partial class TeleportPanel : Component
         if (csvDataList.Count == 0)
             return;
 
-        textMyPower.Text = LocalizeString.Format("<color=#3fc6f7>내 전투력 :</color> {0}".LC(), NumberHelper.GetNumString(Power));
-        cardCur.Show(csvDataList[Math.Min(teleportDrag.currentIdx, csvDataList.Count - 1)], Power);
+        textMyPower.Text = LocalizeString.Format("<color=#3fc6f7>내 전투력 :</color> {0}".LC(), NumberHelper.GetNumString(User.instance.Power));
+        cardCur.Show(csvDataList[Math.Min(teleportDrag.currentIdx, csvDataList.Count - 1)], User.instance.Power);
 
         var next = User.instance.GetTargetChapterDataWithoutPower();
         SceneObject? here = null;
@@ -148,7 +148,6 @@ public sealed partial class TeleportPanel : Component
             RefreshInfo(false);
     }
 
-    static double Power => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
 
     void Turn(int step)
     {
@@ -156,7 +155,7 @@ public sealed partial class TeleportPanel : Component
         if (next == teleportDrag.currentIdx)
             return;
 
-        cardPrev.Show(csvDataList[teleportDrag.currentIdx], Power);
+        cardPrev.Show(csvDataList[teleportDrag.currentIdx], User.instance.Power);
         SetTeleportCurrentIdx(next);
         RefreshInfo(false);
         ScrollTo(teleportDrag.buttonChapters[next].SceneObject);

@@ -28,7 +28,7 @@ public partial class Item : IExplained
         if (fade && _canvasGroup is { } group)
         {
             group.Alpha = 0;
-            appearAni1 = Again(appearAni1, () => group.DOFade(1, 0.2f).Real().Keep());
+            appearAni1 = Again(appearAni1, () => group.DOFade(1, 0.2f).Real().Keep().Link(SceneObject));
         }
         var flash = type == Type.Equipment && equipmentCsvData?.rank == Rank.common ? ZvColor.DarkGray : Color.White;
         appearAni2 = Again(appearAni2, () => Flash(imageFrame));

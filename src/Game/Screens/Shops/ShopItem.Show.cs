@@ -38,7 +38,7 @@ public sealed partial class ShopItem
     {
         { priceType: PriceType.ad, productId: "dia_ad" } => InPeriod < csvData.dayLimit,
         { priceType: PriceType.ad } => false,
-        _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit) && (csvData.showNotice || csvData.weeklyIntIdx >= 0) && csvData.achievePower <= Power,
+        _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit) && (csvData.showNotice || csvData.weeklyIntIdx >= 0) && csvData.achievePower <= User.instance.Power,
     });
 
     void RefreshItemIcons()
@@ -83,7 +83,7 @@ public sealed partial class ShopItem
     };
 
     static string PowerLine(double power) => LocalizeString.Format(
-        (Power < power ? "전투력 <color=#ff0000>{0}</color> 필요" : "전투력 <color=#00ff00>{0}</color> 필요").LC(), NumberHelper.GetNumString(power));
+        (User.instance.Power < power ? "전투력 <color=#ff0000>{0}</color> 필요" : "전투력 <color=#00ff00>{0}</color> 필요").LC(), NumberHelper.GetNumString(power));
 
     static string Fill(string text, params object[] values) => LocalizeString.Format(text.LC(), values);
 

@@ -22,7 +22,6 @@ public sealed partial class ShopItem : Component
     int prevSaleTime = -99;
 
     static UserInfo Record => User.instance.userInfo;
-    static double Power => User.instance.attrList is [{ } hero, ..] ? hero.GetPower() : 0;
 
     [AtLoad]
     static void StaticInit() => rewardHttpWait = false;
@@ -37,7 +36,7 @@ public sealed partial class ShopItem : Component
             return;
 
         eventOnClick.Raise(this);
-        if (product.achievePower > Power)
+        if (product.achievePower > User.instance.Power)
             Toast("전투력이 부족합니다.");
         else if (product.priceType == PriceType.ad)
             WatchAd(product);
@@ -100,7 +99,7 @@ public sealed partial class ShopItem : Component
     /// <summary>The server allows an advertisement; watched to its end, it pays.</summary>
     public static void WatchAd(string productId, Action purchase) => WatchAd("/checkRewardAd", new JSONObject { ["productId"] = productId }, purchase);
 
-    /// <summary>The same for a free turn of an event's game.</summary>
+    /// <summary>An advertisement for a free turn of an event's game.</summary>
     public static void WatchAd(string dateTimeId, float addTime, Action purchase) => WatchAd("/checkDateTime", new JSONObject { ["dateTimeId"] = dateTimeId, ["addTime"] = addTime }, purchase);
 
     static void WatchAd(string path, JSONObject question, Action purchase)

@@ -101,7 +101,7 @@ public sealed partial class SummonPanel
         ],
     };
 
-    /// <summary>The same again, fading away.</summary>
+    /// <summary>The picture in the middle once more, fading away.</summary>
     static SceneObject Echo(out Image image, string picture, float x)
     {
         var made = Picture(out image, picture, 120).In(new() { Size = new(120), AnchoredPosition = new(x, -16) });

@@ -23,5 +23,5 @@ static class SocialRequest
         });
 
     public static void LogGuild(string type, string cause, string? detail, string? result = null) =>
-        HttpNetworkManager.instance.ReqInfoUserLog("길드", type, cause, detail, result);
+        User.Note("길드", type, cause, detail, result: result);
 }

@@ -52,7 +52,7 @@ public class TextMeshSync : Component
     }
 }
 
-/// <summary>The same for labels in the world, once.</summary>
+/// <summary>Copies the text of another label once, for labels in the world.</summary>
 public sealed class TextMeshSync2 : TextMeshSync
 {
     public override void OnLateFrame() { }

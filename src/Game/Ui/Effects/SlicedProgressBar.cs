@@ -35,7 +35,7 @@ public sealed class SlicedProgressBar : Component
     }
 }
 
-/// <summary>The same without a mask, and without limits.</summary>
+/// <summary>A bar with round ends that grows its picture, without a mask and without limits.</summary>
 public sealed class SlicedProgressSimple : Component
 {
     const float Gap = 4;

@@ -104,7 +104,7 @@ public class SafeAreaPanel : Component
     }
 }
 
-/// <summary>The same for another canvas of the scene, which nobody asks.</summary>
+/// <summary>Keeps another canvas of the scene inside the free part of the screen; nobody asks it for borders.</summary>
 public sealed class SafeAreaPanelInstant : SafeAreaPanel
 {
     public static new SafeAreaPanel Instance => throw new InvalidOperationException("SafeAreaPanelInstant 은 Instance 를 사용할 수 없습니다.");

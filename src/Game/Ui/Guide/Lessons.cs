@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>What the guide shows for each of the first main quests.</summary>
-sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
+sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
 {
     readonly SceneObject growth = ways.upgradeFrame.SceneObject;
     readonly List<CharacterUpgradeItem> rows = [.. ways.upgradeFrame.SceneObject.GetAllBelow<CharacterUpgradeItem>()];
@@ -11,11 +11,11 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
     public void Teach()
     {
         guide.menuButton = ways.menu.button;
-        guide.mainQuestBurger = level._mainQuestPanelInGame!.GetBelow<BurgerButton>();
-        guide.mapInfoBurger = level.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
-        guide.skillUseBurger = level.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
-        guide.completeGuide = Press(level._mainQuestItemInGame!, border: 2);
-        guide.objectForBattleCheck = level.textRemainBattleTime!.SceneObject.Parent;
+        guide.mainQuestBurger = hud._mainQuestPanelInGame!.GetBelow<BurgerButton>();
+        guide.mapInfoBurger = hud.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
+        guide.skillUseBurger = hud.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
+        guide.completeGuide = Press(hud._mainQuestItemInGame!, border: 2);
+        guide.objectForBattleCheck = hud.textRemainBattleTime!.SceneObject.Parent;
         guide.guideComponents = Quests();
     }
 
@@ -119,7 +119,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
     /// <summary>A newcomer's hero waits for orders until he has pressed this; its circle is round.</summary>
     GuideItem FightingAlone()
     {
-        var step = Press(level.buttonAuto!, "자동을 켜면 스스로 싸웁니다");
+        var step = Press(hud.buttonAuto!, "자동을 켜면 스스로 싸웁니다");
         step.maskPading = step.buttonPading = Edges.Of(10, 23);
         return step;
     }
@@ -127,7 +127,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, LevelManager level)
     /// <summary>So far he has stayed where he was.</summary>
     GuideItem GoingOn()
     {
-        var step = Press(level.buttonAutoNext!);
+        var step = Press(hud.buttonAutoNext!);
         (step.checkPreference, step.checkButtonPress) = (ButtonAutoNext.Preference, true);
         return step;
     }

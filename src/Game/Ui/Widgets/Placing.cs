@@ -7,11 +7,11 @@ public static class Placing
     public static SceneObject OnBoard(this SceneObject part, float x, float y, float width, float height, Align corner = Align.TopLeft) =>
         part.In(UiRect.OnBoard(x, y, width, height, corner));
 
-    /// <summary>The same, and it keeps its size.</summary>
+    /// <summary>At a place of the 1280 x 720 board, in the size that it has.</summary>
     public static SceneObject OnBoard(this SceneObject part, float x, float y, Align corner = Align.TopLeft) =>
         part.OnBoard(x, y, part.UiRect!.Size.X, part.UiRect.Size.Y, corner);
 
-    /// <summary>The same for lists and wells: their foot goes down with a higher window.</summary>
+    /// <summary>Lists and wells as drawn on the 1280 x 720 board: their foot goes down with a higher window.</summary>
     public static SceneObject OnBoardDown(this SceneObject part, float x, float y, float width, float height)
     {
         part.OnBoard(x, y, width, height);

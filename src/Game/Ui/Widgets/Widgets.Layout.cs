@@ -10,7 +10,7 @@ public static partial class Widgets
     public static SceneObject Area(UiRect place, params SceneObject[] parts) =>
         new("Area") { UiRect = place, Children = [.. parts] };
 
-    /// <summary>The same on a dark well.</summary>
+    /// <summary>Parts that keep their own places on a dark well.</summary>
     public static SceneObject Well(UiRect place, params SceneObject[] parts) =>
         new("Area") { UiRect = place, Components = [new Image { Sprite = Pic("UI/panel") }], Children = [.. parts] };
 

@@ -136,7 +136,7 @@ public sealed partial class ChatFrame : Component
         HttpNetworkManager.instance.ReqInfo("/chat", body)?.Then(reply => TakeAnswer(reply, channel)).Catch(error =>
         {
             zv.traceError(error.ToString());
-            HttpNetworkManager.instance.ReqInfoUserLog("게임오류", "/chat", "예외", error.ToString(), null);
+            User.Note("게임오류", "/chat", "예외", error.ToString());
         }).Finally(() => buttonSend.SetInteractableExt(true));
     }
 

@@ -34,6 +34,6 @@ public sealed class PopupOtherUserInfo : BaseFrame
     public static void Ask(int userIdx) => SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = userIdx }, static reply =>
     {
         if (reply.Record<OtherUserInfo>("otherUserInfo") is { } info)
-            LevelManager.Instance?.popupOtherUserInfo?.SetOtherUserInfo(info);
+            BattleHud.instance?.popupOtherUserInfo?.SetOtherUserInfo(info);
     });
 }

@@ -1,14 +1,16 @@
 namespace Orvantis.Game;
 
-// The battle screen: GameCanvas fills these before anything runs.
-public partial class LevelManager
+/// <summary>The battle screen, for the rules that write on it. Its builder fills what it has.</summary>
+public sealed class BattleHud : Component
 {
-    static LevelManager? coming;
+    [Manager]
+    public static BattleHud? instance;
 
-    public LevelManager() => coming = this;
+    /// <summary>The whole screen.</summary>
+    public CanvasGroup? ingameUI;
 
-    /// <summary>The one that the scene under construction has got; the canvas hands it its widgets.</summary>
-    internal static LevelManager Coming => coming.Alive() ?? new();
+    /// <summary>Keeps the screen cleared while the battle cameras rest.</summary>
+    public SceneObject? emptyCamera;
 
     /// <summary>Alone or in a room; the button around it asks for the other. The second one stands on the chapter map.</summary>
     public Label? modeIndicator, modeIndicatorInTeleportPanel;
@@ -16,9 +18,6 @@ public partial class LevelManager
     /// <summary>The plate with the map's name; it shines once the map is cleared.</summary>
     public Image? mapInfo;
     public Label? textMapTitle;
-
-    /// <summary>Turns while a room is joined.</summary>
-    public SceneObject? objectMapLoading;
 
     /// <summary>What clears the map, what that pays, and that it is done.</summary>
     public Label? textTarget, textClear;
@@ -42,4 +41,9 @@ public partial class LevelManager
     public SceneObject? _mainQuestPanelInGame;
     public QuestItem? _mainQuestItemInGame;
     public Button? buttonNaverLounge;
+
+    /// <summary>Who else plays: rankings and lobbies open them.</summary>
+    public PopupOtherUserInfo? popupOtherUserInfo;
+    public PopupOtherGuildInfo? popupOtherGuildInfo;
+    public BaseFrame? popupVillageReward;
 }
