@@ -65,6 +65,7 @@ static partial class GameCanvas
                             ],
                         },
                         UiLights.Build(),
+                        Triumph.Build(),
                         TooltipUI.Build(),
                     ],
                 },

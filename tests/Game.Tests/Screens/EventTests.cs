@@ -1,5 +1,3 @@
-using Orvantis.Game.Tests.Start;
-
 namespace Orvantis.Game.Tests.Screens;
 
 /// <summary>Boxes, passes and games of events, by their buttons and with a real server.</summary>
