@@ -40,7 +40,7 @@ public partial class CostumeComponent : Component, IRoomEntryListener
         var costumes = OwnCostumes();
         if (User.IsMulti && character?.View is { } view)
         {
-            PhotonNetworkManager.instance.RPCForRoom(view, "RefCostume", RoomTarget.All, costumes);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(RefCostume), RoomTarget.All, costumes);
             PhotonNetworkManager.instance.SetPlayerProperty(RoomService.LocalPlayer, PlayerProp.EquippedCostumes, costumes);
         }
         else
@@ -50,7 +50,7 @@ public partial class CostumeComponent : Component, IRoomEntryListener
     public void OnPlayerEnteredRoom(RoomPlayer newPlayer)
     {
         if (IsOwn && character?.View is { IsMine: true } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "RefCostume", newPlayer, OwnCostumes());
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(RefCostume), newPlayer, OwnCostumes());
     }
 
     public void SetupForAI(BattleUserInfo battleUserInfo)

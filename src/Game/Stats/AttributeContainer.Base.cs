@@ -13,17 +13,7 @@ public partial class AttributeContainer
     public double monsterMultiplyLife = 1;
 
     /// <summary>Place of a battle mode in the player's lists of pages, or -1.</summary>
-    public static int BattleModeSlot(ChapterCsvData? chapter) => chapter?.uniqueId switch
-    {
-        "Arcade" => 0,
-        "Vr" => 1,
-        "Dungeon" => 2,
-        "Defense" => 3,
-        "Boss" => 4,
-        "Guild" => 5,
-        "GuildDefense" => 7,
-        _ => -1,
-    };
+    public static int BattleModeSlot(ChapterCsvData? chapter) => chapter is { chapter: >= Modes.First and not Modes.Satellite } mode ? mode.chapter - Modes.First : -1;
 
     static ChapterCsvData? CurrentChapter => LevelManager.Instance?.currentChapterData;
 

@@ -42,7 +42,7 @@ public partial class AttributeContainer
         if (!User.IsMulti)
             SetCurEp_(value);
         else if (IsMine && IsPlayerType)
-            Send("SetCurEp_", value);
+            Send(nameof(SetCurEp_), value);
     }
 
     [RoomMessage]

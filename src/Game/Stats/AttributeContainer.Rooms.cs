@@ -24,7 +24,7 @@ public partial class AttributeContainer
         if (this == null)
             return;
 
-        Send("SyncStat_", RoomTarget.Others, (int)type,
+        Send(nameof(SyncStat_), RoomTarget.Others, (int)type,
             Layer(ValueType.Base, type), Layer(ValueType.AddFix, type), Layer(ValueType.MultiplyAFix, type),
             Layer(ValueType.MultiplyA2Fix, type), Layer(ValueType.Multiply1Fix, type), Layer(ValueType.Multiply1Level, type));
     }
@@ -68,11 +68,11 @@ public partial class AttributeContainer
 
         var rooms = PhotonNetworkManager.instance;
         if (health != null)
-            rooms.RPCForRoom(view, "SetMaxHp_", newPlayer, health!.MaximumHealth);
-        rooms.RPCForRoom(view, "SetMaxEp_", newPlayer, maxEp);
-        rooms.RPCForRoom(view, "SetCurEp_", newPlayer, currentEp);
+            rooms.RPCForRoom(view, nameof(SetMaxHp_), newPlayer, health!.MaximumHealth);
+        rooms.RPCForRoom(view, nameof(SetMaxEp_), newPlayer, maxEp);
+        rooms.RPCForRoom(view, nameof(SetCurEp_), newPlayer, currentEp);
         foreach (var (name, effect) in RunningEffects())
-            rooms.RPCForRoom(view, "CreateEff", newPlayer, name, effect.skillUseInfo.rank, effect.remainTime);
+            rooms.RPCForRoom(view, nameof(CreateEff), newPlayer, name, effect.skillUseInfo.rank, effect.remainTime);
     }
 
     [RoomMessage]

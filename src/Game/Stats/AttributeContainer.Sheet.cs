@@ -178,7 +178,7 @@ public partial class AttributeContainer
         if (!User.IsMulti)
             health.Alive()?.SetMaxHealth(value);
         else if (IsMine)
-            Send("SetMaxHp_", value);
+            Send(nameof(SetMaxHp_), value);
     }
 
     void ChangeMaxEp(double value)
@@ -191,8 +191,8 @@ public partial class AttributeContainer
         }
         else if (IsMine && IsPlayerType)
         {
-            Send("SetMaxEp_", value);
-            Send("SetCurEp_", ratio * maxEp);
+            Send(nameof(SetMaxEp_), value);
+            Send(nameof(SetCurEp_), ratio * maxEp);
         }
     }
 }

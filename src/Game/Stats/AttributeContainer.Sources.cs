@@ -5,12 +5,6 @@ namespace Orvantis.Game;
 // Where a hero's strength comes from, in the order in which it is added up.
 public partial class AttributeContainer
 {
-    static readonly (string Mode, AttributeType Bonus)[] modeBonuses =
-    [
-        ("Arcade", AttributeType.arcadeStatBonus), ("Vr", AttributeType.vrStatBonus), ("Dungeon", AttributeType.dungeonStatBonus),
-        ("Defense", AttributeType.defenseStatBonus), ("Boss", AttributeType.bossStatBonus),
-    ];
-
     public void CalcBaseStat()
     {
         var user = User.instance;
@@ -277,12 +271,8 @@ public partial class AttributeContainer
     {
         Layer(ValueType.Multiply1Fix, AttributeType.receivedDamage) *= 1 / Math.Max(1, source.BestSkillGradePoint);
 
-        var mode = CurrentChapter?.uniqueId;
-        foreach (var (name, bonus) in modeBonuses)
-        {
-            if (name == mode && Layer(ValueType.Multiply1Fix, bonus) is > 0 and var factor)
-                MultiplyMainStats(ValueType.Multiply1Level, factor);
-        }
+        if (BattleMode.Find(CurrentChapter?.uniqueId)?.StatBonus is { } bonus && Layer(ValueType.Multiply1Fix, bonus) is > 0 and var factor)
+            MultiplyMainStats(ValueType.Multiply1Level, factor);
     }
 
     void AddBoosts(User user)

@@ -105,6 +105,21 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_while_the_master_is_away_takes_over_the_monsters_that_stand_there()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        here.ChangeMode();
+        Until(() => here.IsInRoom && here.Monsters > 0);
+        var count = here.Monsters;
+        here.Minimise();
+        there.ChangeMode();
+        Until(() => there.IsInRoom && there.IsMaster && there.Monsters > 0);
+        Assert.Equal((count, count), (here.Monsters, (int)there.Monsters));
+        Until(() => there.Fallen != "" && here.Fallen == there.Fallen);
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+    }
+
+    [Fact]
     public void Members_of_a_guild_wait_for_each_other_and_meet_in_its_battle()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));

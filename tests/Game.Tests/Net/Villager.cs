@@ -97,6 +97,10 @@ public sealed class Villager : IDisposable
         Level.curPlayer!.SetAuto(0);
     }
 
+    public void Minimise() => host.SetPaused(true);
+    public int Monsters => Level.GetCurrentMonsterCount();
+    public bool IsMaster => RoomService.IsMasterClient;
+
     public int Kills => User.instance.userInfo.chapterKilledCount;
 
     /// <summary>Monsters that lie dead, by the numbers that all sides know them by.</summary>

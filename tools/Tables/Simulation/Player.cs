@@ -6,10 +6,10 @@ public sealed partial class Player
     /// <summary>Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept, kills of an ordinary run.</summary>
     static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills)> modes = new()
     {
-        ["Arcade"] = (9, 16, 5, 4.5, 55),
-        ["Vr"] = (16, 26, 5, 4.5, 50),
-        ["Dungeon"] = (26, 40, 4, 2.5, 100),
-        ["Defense"] = (57, 58, 3, 1, 50),
+        ["Arcade"] = (9, 20, 5, 4.5, 55),
+        ["Vr"] = (16, 30, 5, 4.5, 50),
+        ["Dungeon"] = (26, 44, 4, 2.5, 100),
+        ["Defense"] = (57, 60, 3, 1, 50),
         ["Boss"] = (52, 40, 3, 1, 0),
     };
 

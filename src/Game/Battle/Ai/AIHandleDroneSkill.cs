@@ -66,7 +66,7 @@ public partial class AIHandleDroneSkill : Component
         if (!User.IsMulti)
             InitSkill(stack.skillId, 0);
         else if (Get<RoomView>() is { IsMine: true } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "InitSkill", RoomTarget.All, stack.skillId ?? "null", 0);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(InitSkill), RoomTarget.All, stack.skillId ?? "null", 0);
     }
 
     [RoomMessage]
@@ -100,8 +100,8 @@ public partial class AIHandleDroneSkill : Component
             TurnSkillOff();
     }
 
-    public void TurnSkillOn() => Tell("StartSkill", StartSkill);
-    public void TurnSkillOff() => Tell("StopSkill", StopSkill);
+    public void TurnSkillOn() => Tell(nameof(StartSkill), StartSkill);
+    public void TurnSkillOff() => Tell(nameof(StopSkill), StopSkill);
 
     void Tell(string message, Action<string> call)
     {

@@ -54,8 +54,8 @@ public partial class AIHandleSkill : Component
         return false;
     }
 
-    public void TurnSkillOn() => Tell("StartSkill", StartSkill);
-    public void TurnSkillOff() => Tell("StopSkill", StopSkill);
+    public void TurnSkillOn() => Tell(nameof(StartSkill), StartSkill);
+    public void TurnSkillOff() => Tell(nameof(StopSkill), StopSkill);
 
     void Tell(string message, Action<string> call)
     {

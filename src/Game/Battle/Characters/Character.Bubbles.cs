@@ -25,7 +25,7 @@ public partial class Character
         json["time"] = chat.time;
         if (guildIdx != -1)
             json["guildIdx"] = guildIdx;
-        SendToAll("ShowSpeechBubble_", json.ToJsonString());
+        SendToAll(nameof(ShowSpeechBubble_), json.ToJsonString());
     }
 
     /// <summary>Guild talk is for members of the same guild.</summary>

@@ -15,8 +15,8 @@ public partial class Character
     /// <summary>In a room a late blow must not stand him up again.</summary>
     bool IsFallen => ConditionState.CurrentState == ConditionStates.Dead;
 
-    public virtual void Stun(float duration) => SendOrCall("_Stun", duration, static (me, seconds) => me._Stun(seconds));
-    public virtual void Stiff(float duration) => SendOrCall("_Stiff", duration, static (me, seconds) => me._Stiff(seconds));
+    public virtual void Stun(float duration) => SendOrCall(nameof(_Stun), duration, static (me, seconds) => me._Stun(seconds));
+    public virtual void Stiff(float duration) => SendOrCall(nameof(_Stiff), duration, static (me, seconds) => me._Stiff(seconds));
 
     [RoomMessage]
     public void _Stun(float duration)

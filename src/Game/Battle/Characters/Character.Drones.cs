@@ -17,9 +17,9 @@ public partial class Character
             FollowAndServe(hero, null);
             return;
         }
-        SendToAll("InitDrone_", row.uniqueId, false);
+        SendToAll(nameof(InitDrone_), row.uniqueId, false);
         if (hero.View is { } view)
-            SendToAll("SetTargetObjectForMultiplayDrone_", view.ViewID, SkillOfDrone());
+            SendToAll(nameof(SetTargetObjectForMultiplayDrone_), view.ViewID, SkillOfDrone());
     }
 
     /// <summary>"null" for none; he may mount one later.</summary>
@@ -36,9 +36,9 @@ public partial class Character
     {
         if (User.IsMulti)
         {
-            SendToAll("InitDrone_", row.uniqueId, true);
+            SendToAll(nameof(InitDrone_), row.uniqueId, true);
             if (targetPlayer.View is { } view)
-                SendToAll("SetTargetObjectForAIDrone_", view.ViewID);
+                SendToAll(nameof(SetTargetObjectForAIDrone_), view.ViewID);
             return;
         }
         InitDrone_(row.uniqueId, true);

@@ -60,17 +60,17 @@ public partial class Character
     {
         if (User.IsMulti)
             RoomService.SetNickName(nickname);
-        SendOrCall("ChangeName_", nickname, static (me, name) => me.ChangeName_(name));
+        SendOrCall(nameof(ChangeName_), nickname, static (me, name) => me.ChangeName_(name));
     }
 
     public void OnChangeCalledTitleKey(string? calledTitleKey) =>
-        SendOrCall("ChangeCalledTitleKey_", calledTitleKey ?? "", static (me, key) => me.ChangeCalledTitleKey_(key));
+        SendOrCall(nameof(ChangeCalledTitleKey_), calledTitleKey ?? "", static (me, key) => me.ChangeCalledTitleKey_(key));
 
     public void OnChangeGuildInfo(GuildInfo? guildInfo)
     {
         var (name, mark) = (User.instance.GetGuildName(), User.instance.GetGuildMarkIdx());
         if (User.IsMulti)
-            SendToAll("ChangeGuildName_", name, mark);
+            SendToAll(nameof(ChangeGuildName_), name, mark);
         else
             ChangeGuildName_(name, mark);
     }

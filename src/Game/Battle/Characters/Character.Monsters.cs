@@ -18,7 +18,7 @@ public partial class Character
         var defenseMobType = Chance.Range(0f, 100f) switch { < 25 => 0, < 45 => 1, _ => 2 };
         var untilLevelUp = attributeContainer is { levelUpTime: > 0 } ? GameConst.BossLevelUpStartTime : 0;
         if (User.IsMulti)
-            SendToAll("InitMob_", monsterSpawnIdx, mobLevel, untilLevelUp, defenseMobType);
+            SendToAll(nameof(InitMob_), monsterSpawnIdx, mobLevel, untilLevelUp, defenseMobType);
         else
             InitMob_(monsterSpawnIdx, mobLevel, untilLevelUp, defenseMobType);
     }
@@ -90,7 +90,7 @@ public partial class Character
     public void SetDefensePathIndex(int idx)
     {
         if (User.IsMulti && RoomService.IsMasterClient)
-            SendToAll("SetDefensePathIndex_", idx);
+            SendToAll(nameof(SetDefensePathIndex_), idx);
         else
             SetDefensePathIndex_(idx);
     }

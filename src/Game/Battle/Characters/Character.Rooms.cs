@@ -50,11 +50,11 @@ public partial class Character
         else if (CharacterType == CharacterTypes.AI)
             ShowDroneTo(newPlayer);
         else if (isAi && attributeContainer?.curBattleUserInfo is { } record)
-            SendTo(newPlayer, "InitAIPlayer_", FJson.Serialize(record), autoType, "");
+            SendTo(newPlayer, nameof(InitAIPlayer_), FJson.Serialize(record), autoType, "");
         else if (!isAi)
         {
-            SendTo(newPlayer, "InitPlayer_", false);
-            SendTo(newPlayer, "PlayerSkills_", attributeContainer!.skillLevels, attributeContainer.equippedSatellite);
+            SendTo(newPlayer, nameof(InitPlayer_), false);
+            SendTo(newPlayer, nameof(PlayerSkills_), attributeContainer!.skillLevels, attributeContainer.equippedSatellite);
         }
         attributeContainer?.OnPlayerEnteredRoomByCharacter(newPlayer);
         _health?.OnPlayerEnteredRoomByCharacter(newPlayer);
@@ -63,9 +63,9 @@ public partial class Character
 
     void ShowMonsterTo(RoomPlayer newPlayer)
     {
-        SendTo(newPlayer, "InitMob_", monsterSpawn?.MonsterSpawnIdx ?? NoSpawnPoint, attributeContainer?.characterInfo?.level ?? 1,
+        SendTo(newPlayer, nameof(InitMob_), monsterSpawn?.MonsterSpawnIdx ?? NoSpawnPoint, attributeContainer?.characterInfo?.level ?? 1,
             attributeContainer?.remainLevelUpTime ?? 0, _defenseMobType);
-        SendTo(newPlayer, "SetDefensePathIndex_", _defensePathIndex);
+        SendTo(newPlayer, nameof(SetDefensePathIndex_), _defensePathIndex);
         if (_health is { } life && life.IsDead())
             life.KillSync(newPlayer);
     }
@@ -77,13 +77,13 @@ public partial class Character
         if (!EquipmentCsvData.typeListDict.TryGetValue(EquipmentCsvData.Type.drone, out var rows) || idx < 0 || idx >= rows.Count)
             return;
 
-        SendTo(newPlayer, "InitDrone_", rows[idx].uniqueId, isAi);
+        SendTo(newPlayer, nameof(InitDrone_), rows[idx].uniqueId, isAi);
         if (followed?.View is not { } view)
             return;
 
         if (isAi)
-            SendTo(newPlayer, "SetTargetObjectForAIDrone_", view.ViewID);
+            SendTo(newPlayer, nameof(SetTargetObjectForAIDrone_), view.ViewID);
         else
-            SendTo(newPlayer, "SetTargetObjectForMultiplayDrone_", view.ViewID, SkillOfDrone());
+            SendTo(newPlayer, nameof(SetTargetObjectForMultiplayDrone_), view.ViewID, SkillOfDrone());
     }
 }

@@ -22,7 +22,7 @@ public partial class Character
     public void InitPlayerAttr()
     {
         if (User.IsMulti)
-            SendToOthers("InitPlayer_", false);
+            SendToOthers(nameof(InitPlayer_), false);
         _InitPlayerAttr();
         TellSkills();
     }
@@ -31,7 +31,7 @@ public partial class Character
     public void TellSkills()
     {
         if (User.IsMulti && IsMine)
-            SendToOthers("PlayerSkills_", attributeContainer!.skillLevels, attributeContainer.equippedSatellite);
+            SendToOthers(nameof(PlayerSkills_), attributeContainer!.skillLevels, attributeContainer.equippedSatellite);
     }
 
     void _InitPlayerAttr()
@@ -88,7 +88,7 @@ public partial class Character
         if (!User.IsMulti)
             InitAIPlayer_(json, autoType, moveInfoStrs);
         else if (IsMine)
-            SendToAll("InitAIPlayer_", json, autoType, moveInfoStrs);
+            SendToAll(nameof(InitAIPlayer_), json, autoType, moveInfoStrs);
     }
 
     [RoomMessage]

@@ -54,7 +54,7 @@ public partial class CharacterJump2D : CharacterAbility
             KickBalls();
         _character.SetLayers(BattleLayers.Jumping);
         if (User.IsMulti && _character.Get<RoomView>() is { } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "JumpY", RoomTarget.All);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(JumpY), RoomTarget.All);
         else
             JumpY();
     }

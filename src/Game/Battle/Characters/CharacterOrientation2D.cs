@@ -65,7 +65,7 @@ public partial class CharacterOrientation2D : CharacterAbility, IRoomEntryListen
         if (!User.IsMulti || _character.Get<RoomView>() is not { } view)
             Face_(direction);
         else if (view.IsMine)
-            PhotonNetworkManager.instance.RPCForRoom(view, "Face_", RoomTarget.All, direction);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(Face_), RoomTarget.All, direction);
     }
 
     [RoomMessage]
@@ -91,6 +91,6 @@ public partial class CharacterOrientation2D : CharacterAbility, IRoomEntryListen
     public void OnPlayerEnteredRoom(RoomPlayer newPlayer)
     {
         if (_character.Get<RoomView>() is { IsMine: true } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "Face_", newPlayer, direction);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(Face_), newPlayer, direction);
     }
 }

@@ -22,6 +22,6 @@ public abstract class DamageCalc : Component
         if (!User.IsMulti || target.Get<AttributeContainer>()?.csvData?.rank == Rank.legend)
             attacker.CreateSkillEffect(target, template, rank);
         else if (RoomService.IsMasterClient && attacker.Get<RoomView>() is { } view && target.Get<RoomView>() is { } targetView)
-            PhotonNetworkManager.instance.RPCForRoom(view, "CreateNewEff", RoomTarget.All, targetView.ViewID, template.Name, rank);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateNewEff), RoomTarget.All, targetView.ViewID, template.Name, rank);
     }
 }

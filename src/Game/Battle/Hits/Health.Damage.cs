@@ -115,7 +115,7 @@ public partial class Health
         if (!User.IsMulti || view is null)
             ShowDamage_(damage, isCritical, isBoss, -1);
         else if (!isBoss)
-            PhotonNetworkManager.instance.RPCForRoom(view, "ShowDamage_", RoomTarget.All, damage, isCritical, false, attacker?.Get<RoomView>()?.ViewID ?? -1);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(ShowDamage_), RoomTarget.All, damage, isCritical, false, attacker?.Get<RoomView>()?.ViewID ?? -1);
         else if (instigator is not null && ReferenceEquals(instigator, LevelManager.Instance?.curPlayer.Alive()?.SceneObject))
             ShowDamage_(damage, isCritical, true, -1);
     }

@@ -14,7 +14,7 @@ public partial class Health
     void Kill()
     {
         if (IsShared)
-            PhotonNetworkManager.instance.RPCForRoom(view!, "Kill_", RoomTarget.All);
+            PhotonNetworkManager.instance.RPCForRoom(view!, nameof(Kill_), RoomTarget.All);
         else
             Kill_();
     }
@@ -26,7 +26,7 @@ public partial class Health
     public void KillSync(RoomPlayer player)
     {
         if (view is not null)
-            PhotonNetworkManager.instance.RPCForRoom(view, "LieDead_", player);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(LieDead_), player);
     }
 
     [RoomMessage]
@@ -97,7 +97,7 @@ public partial class Health
         if (!IsShared)
             Revive_();
         else if (view!.IsMine)
-            PhotonNetworkManager.instance.RPCForRoom(view, "Revive_", RoomTarget.All);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(Revive_), RoomTarget.All);
     }
 
     [RoomMessage]

@@ -106,7 +106,7 @@ public partial class Health : Component
     public void SetCurrentHealth(double health, bool bump)
     {
         if (IsShared)
-            PhotonNetworkManager.instance.RPCForRoom(view!, "SetCurHp_", RoomTarget.All, health, bump);
+            PhotonNetworkManager.instance.RPCForRoom(view!, nameof(SetCurHp_), RoomTarget.All, health, bump);
         else
             SetCurHp_(health, bump);
     }
@@ -162,6 +162,6 @@ public partial class Health : Component
     public void OnPlayerEnteredRoomByCharacter(RoomPlayer player)
     {
         if (view is not null)
-            PhotonNetworkManager.instance.RPCForRoom(view, "SetCurHp_", player, CurrentHealth, false);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(SetCurHp_), player, CurrentHealth, false);
     }
 }

@@ -35,12 +35,8 @@ public partial class LevelManager
             return;
 
         remainBattleTime = 0;
-        CloseQuestionOfThisMap();
-        if (banTeleport)
-            return;
-
-        banTeleport = true;
-        EndBattleNow();
+        if (TryEndBattle())
+            EndBattleNow();
     }
 
     void ShowSeconds(int seconds)

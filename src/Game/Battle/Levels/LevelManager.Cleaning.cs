@@ -9,6 +9,9 @@ public partial class LevelManager
     /// <summary>Of what stands on the level; pools lie there, too.</summary>
     static bool IsMonster(SceneObject thing) => thing.Tag != "Player" && !thing.Name.Contains(PoolMark);
 
+    /// <summary>As they stand now, so that any of them may go meanwhile.</summary>
+    List<SceneObject> Monsters() => levelItemsParent.Alive()?.Children.Where(IsMonster).ToList() ?? [];
+
     public void RemoveAllObject(bool includePlayer)
     {
         ClearLevel(static thing =>

@@ -76,7 +76,7 @@ public partial class LevelManager
 
         if (!isBossSecondReward)
         {
-            AddBoxItem(DayCounterOf(mode.uniqueId), "DroneKit");
+            AddBoxItem(BattleMode.Find(mode.uniqueId)?.DayCounter, "DroneKit");
             if (User.instance.GetQuestCount("patternCoin") <= 99)
                 battlePatternCoinReward.amount = 100;
         }
@@ -114,16 +114,5 @@ public partial class LevelManager
         travelScreen?.ShowTitle("클리어!".LC(), 0.2f, 1.2f, 0.4f);
     }
 
-    public static string? GetKoStr(string? uniqueId) => uniqueId switch
-    {
-        "GuildDefense" => "길드 방어전",
-        "Guild" => "길드 전투",
-        "Boss" => "월드 보스",
-        "Vr" => "가상 공간",
-        "Arcade" => "지하 상가",
-        "Satellite" => "공격위성 도전",
-        "Dungeon" => "던전",
-        "Defense" => "방어전",
-        _ => null,
-    };
+    public static string? GetKoStr(string? uniqueId) => uniqueId == "Satellite" ? "공격위성 도전" : BattleMode.Find(uniqueId)?.Name;
 }

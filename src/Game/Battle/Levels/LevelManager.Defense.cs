@@ -169,14 +169,11 @@ public partial class LevelManager
         }
 
         _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => travelScreen?.ShowTitle(WaveTitle(defenseInfo.waveIdx + 1), TitleIn, TitleStays, TitleIn));
-        foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
+        foreach (var monster in Monsters())
         {
-            if (!IsMonster(child))
-                continue;
-
-            ShowDefenseMonsterDeadFx(child.Position.X, child.Position.Y, false, false);
+            ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
             if (!MayNotSpawn)
-                ZvPunPool.DestroyObject(child);
+                ZvPunPool.DestroyObject(monster);
         }
         remainDefenseSpawnTime = MayNotSpawn ? 0 : NextWaveDelay;
     }
@@ -200,7 +197,7 @@ public partial class LevelManager
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
         if (currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && curPlayer?.Get<RoomView>() is { } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "OnReceiveDefenseInfo", RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }
 
     /// <summary>The master tells how the defence stands.</summary>

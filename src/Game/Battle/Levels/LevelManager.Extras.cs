@@ -21,7 +21,7 @@ public partial class LevelManager
         for (var i = 0; i < sweeps * twice; i++)
             battleTreasureBoxIds.Add(DrawTreasureBox(level).uniqueId);
         battlePatternCoinReward.amount = Math.Max(0, Math.Min(MostPatternCoins - user.GetQuestCount("patternCoin"), sweeps)) * 100;
-        AddBoxItem(DayCounterOf(mode), "DroneKit");
+        AddBoxItem(BattleMode.Find(mode)?.DayCounter, "DroneKit");
     }
 
     void SweepGold(string mode, int sweeps, int number, int level, int kills)
@@ -72,7 +72,7 @@ public partial class LevelManager
         {
             if (box == "treasureBox_57")
                 user.AddQuestCount(box, 1);
-            if (box == "DroneKit" && DayCounterOf(mode) is { } counter)
+            if (box == "DroneKit" && BattleMode.Find(mode)?.DayCounter is { } counter)
                 user.AddQuestCount(counter, 1);
             Grant(new(QELReward.Type.equipment, 1, box));
             if (EquipmentCsvData.dict[box] is { rank: >= Rank.epic } good)

@@ -55,7 +55,7 @@ public partial class LevelManager
             return;
 
         travelScreen?.HideWait();
-        banTeleport = false;
+        banTeleport = isBattleOver;
         Raise(ref eventTeleportEnd_FadeEnd);
         if (!triggerRemainSemiAutoByTeleport && hud.buttonAuto.Alive() is { } auto && auto.IsSemiAutoOn())
             auto.SetFullAuto();

@@ -13,6 +13,9 @@ public partial class LevelManager
 
     bool isGoingOn;
 
+    /// <summary>Its end is under way, until the next journey begins.</summary>
+    bool isBattleOver;
+
     /// <summary>The player's wish, also where no battle screen stands.</summary>
     bool GoesOnAfterClear => hud.buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
 
@@ -62,10 +65,13 @@ public partial class LevelManager
     static void AskForReview() => PopupSimpleConfirm.instance?.SetTitleAndDesc(
         "알림".LC(), "재미있게 즐기셨나요?\n재미있었다면 평가 부탁드려요.".LC(), false, static () => FirebaseManager.instance?.RequestReviewOnce());
 
+    /// <summary>The next stage waits for him, but no whole night.</summary>
+    static bool IsReadingOfHisNap => PopupOffLineReward.instance is { InPlay: true } && InputSystem.instance is { elaspsedTimeFromTouch: <= IdleBeforeReload };
+
     /// <summary>One journey at a time: kills on the way start no second one.</summary>
     void GoOnTo(ChapterCsvData? next)
     {
-        if (isGoingOn || banTeleport || next is null || !GoesOnAfterClear || User.instance.Power < next.needPower)
+        if (isGoingOn || banTeleport || IsReadingOfHisNap || next is null || !GoesOnAfterClear || User.instance.Power < next.needPower)
             return;
 
         isGoingOn = true;
@@ -97,20 +103,33 @@ public partial class LevelManager
         }
     }
 
-    /// <summary>Once: whatever else would end the battle comes too late.</summary>
-    void EndBattleSoon()
+    /// <summary>Once, also while the screen still opens on it: whatever else would end the battle comes too late.</summary>
+    bool TryEndBattle()
     {
         CloseQuestionOfThisMap();
-        if (banTeleport)
-            return;
+        if (isBattleOver || teleporting)
+            return false;
 
-        banTeleport = true;
-        this.ZvDelayCallIgnoreTimescale(BattleEndDelay, EndBattleNow);
+        return isBattleOver = banTeleport = true;
     }
 
+    void EndBattleSoon()
+    {
+        if (TryEndBattle())
+            this.ZvDelayCallIgnoreTimescale(BattleEndDelay, EndBattleNow);
+    }
+
+    /// <summary>Unless a lost connection has taken the hero away meanwhile.</summary>
     void EndBattleNow()
     {
+        if (!isBattleOver)
+            return;
+
         CalcBattleResult();
-        this.ZvDelayCallIgnoreTimescale(BattleEndDelay, () => TeleportByUI(prevChapterData));
+        this.ZvDelayCallIgnoreTimescale(BattleEndDelay, () =>
+        {
+            if (isBattleOver)
+                TeleportByUI(prevChapterData);
+        });
     }
 }

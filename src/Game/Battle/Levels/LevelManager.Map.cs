@@ -41,8 +41,8 @@ public partial class LevelManager
         if (prevChapterData is not null && data is { chapter: 0 } && !ReferenceEquals(data, prevChapterData))
             GameSaveDataManager.instance?.SaveToServerNow();
 
-        // A battle that begins anew, because the player wants a room or leaves it, still leads back to where he came from.
-        if (!IsBattleMode || !ReferenceEquals(data, currentChapterData))
+        // From battle to battle, also when one begins anew in a room, the way back still leads to where he came from.
+        if (!IsBattleMode || data is not { chapter: >= Modes.First })
             prevChapterData = currentChapterData;
         currentChapterData = data;
         prevBackground = currentBackground;

@@ -76,21 +76,16 @@ public partial class LevelManager
     void BeginBattleMode(ChapterCsvData mode)
     {
         var audio = AudioManager.instance;
-        (float Seconds, SoundClip? Music)? rules = mode.uniqueId switch
+        var rules = BattleMode.Find(mode.uniqueId);
+        (remainBattleTime, targetReward) = (rules?.Seconds ?? GameConst.BattleGuildTime, new(rules?.Pays ?? QELReward.Type.guildCoin, 0));
+        audio?.PlayMusic(mode.chapter switch
         {
-            "Arcade" => (GameConst.BattleArcadeTime, audio?.musicArcade),
-            "Vr" => (GameConst.BattleVrTime, audio?.musicVr),
-            "Dungeon" => (GameConst.BattleDungeonTime, audio?.musicDungeon),
-            "Boss" => (GameConst.BattleBossTime, audio?.musicBoss),
-            "Guild" or "Satellite" => (GameConst.BattleGuildTime, audio?.musicBoss),
-            "Defense" or "GuildDefense" => (0, audio?.musicDefense),
-            _ => null,
-        };
-        if (rules is { } known)
-        {
-            (remainBattleTime, targetReward) = (known.Seconds, new(BattleMode.Find(mode.uniqueId)?.Pays ?? QELReward.Type.guildCoin, 0));
-            audio?.PlayMusic(known.Music, MusicDelay);
-        }
+            Modes.Arcade => audio.musicArcade,
+            Modes.Vr => audio.musicVr,
+            Modes.Dungeon => audio.musicDungeon,
+            Modes.Defense or Modes.GuildDefense => audio.musicDefense,
+            _ => audio.musicBoss,
+        }, MusicDelay);
         remainBattleTimeInt = (int)(remainBattleTime + 0.5f);
         killedBattleMonsterCount = 0;
         ShowBattleClock(true);

@@ -5,20 +5,6 @@ namespace Orvantis.Game;
 // Pays a battle that was won, or the best run of a mode as often as the player sweeps it.
 public partial class LevelManager
 {
-    /// <param name="Log">How the server's log calls the mode, its currency and its key.</param>
-    sealed record ModePay(int Minimum, (string Mode, string Currency, string Ticket) Log);
-
-    static readonly Dictionary<string, ModePay> payOfModes = new()
-    {
-        ["Arcade"] = new(GameConst.BattleMinClearKillCount, ("지하 상가", "컴퓨터 부품", "지하 상가 열쇠")),
-        ["Vr"] = new(GameConst.BattleMinClearKillCount, ("가상 공간", "해탈석", "가상 공간 열쇠")),
-        ["Dungeon"] = new(GameConst.BattleMinClearKillCount, ("던전", "양자 에너지", "던전 열쇠")),
-        ["Defense"] = new(GameConst.BattleDefenseMinClearWave, ("방어전", "어빌리티 티켓", "방어전 열쇠")),
-        ["Boss"] = new(0, ("월드 보스", "암흑물질", "월드 보스 열쇠")),
-        ["Guild"] = new(0, ("길드 전투", "길드코인", "길드 전투 입장권")),
-        ["GuildDefense"] = new(0, ("길드방어전", "길드 코인", "길드 방어전 입장권")),
-    };
-
     /// <param name="completeNowCount">0 for a battle that was played, else the number of swept runs.</param>
     public QELReward? GetBattleRewards(int completeNowCount)
     {
@@ -35,11 +21,14 @@ public partial class LevelManager
         foreach (var list in new[] { battleRewards, battleBasicRewards, battleBonusRewards })
             list.Clear();
         var runs = isSweep ? completeNowCount : 1;
-        var main = mode == "Satellite" ? null : PayMain(mode, payOfModes[mode], completeNowCount);
-        if (mode == "Satellite")
-            RaiseSatellite();
+        QELReward? main = null;
+        if (BattleMode.Find(mode) is { } rules)
+        {
+            main = PayMain(mode, rules, completeNowCount);
+            SpendTicket(mode, rules, runs, isSweep);
+        }
         else
-            SpendTicket(mode, payOfModes[mode], runs, isSweep);
+            RaiseSatellite();
         if (isSweep)
             DrawSweepExtras(mode, completeNowCount);
         GrantExtras(mode, isSweep, runs);
@@ -47,26 +36,26 @@ public partial class LevelManager
         return main;
     }
 
-    QELReward PayMain(string mode, ModePay pay, int sweeps)
+    QELReward PayMain(string mode, BattleMode rules, int sweeps)
     {
-        var (user, currency) = (User.instance, BattleMode.Find(mode)!.Pays);
+        var (user, currency) = (User.instance, rules.Pays);
         var best = user.GetBattleBestInfo(mode);
         double total = sweeps == 0 ? GetBattleRewardAmount(currentBattleNum) : sweeps * (mode == "Guild" ? (int)user.GetBattleBestReward(mode) : user.GetBattleBestReward(mode));
         var balance = user.Gain(currency.ToString(), total);
         var reward = currency == Type.guildCoin ? new QELReward(currency, (int)total) : new QELReward(currency, total);
         battleRewards.Add(reward);
 
-        if (pay.Minimum == 0)
+        if (rules.Minimum == 0)
             battleBasicRewards.Add(reward);
         else
         {
             var done = sweeps > 0 ? best?.killNum ?? 0 : mode == "Defense" ? defenseInfo.waveIdx : killedBattleMonsterCount;
             var each = sweeps > 0 ? sweeps * (best is { killNum: > 0 } ? best.bestReward / best.killNum : 0) : GetBattleOneReward(currentBattleNum);
-            battleBasicRewards.Add(new(currency, each * pay.Minimum));
-            if (done > pay.Minimum)
-                battleBonusRewards.Add(new(currency, each * (done - pay.Minimum)));
+            battleBasicRewards.Add(new(currency, each * rules.Minimum));
+            if (done > rules.Minimum)
+                battleBonusRewards.Add(new(currency, each * (done - rules.Minimum)));
         }
-        Note(pay.Log.Mode, pay.Log.Currency, balance, total, sweeps, ResultText(mode, sweeps));
+        Note(mode == "GuildDefense" ? "길드방어전" : rules.Name, rules.Log.Currency, balance, total, sweeps, ResultText(mode, sweeps));
         return reward;
     }
 
@@ -85,12 +74,11 @@ public partial class LevelManager
         User.Note("전투", mode, sweeps > 0 ? "소탕" : "클리어", detail, resource, balance, change,
             level ?? (sweeps > 0 ? 0 : currentBattleNum), Math.Max(1, sweeps), result: result);
 
-    void SpendTicket(string mode, ModePay pay, int runs, bool isSweep)
+    void SpendTicket(string mode, BattleMode rules, int runs, bool isSweep)
     {
-        var rules = BattleMode.Find(mode)!;
         var left = rules.Tickets - runs;
         User.instance.SetUserInfoInt(rules.Ticket, left);
-        Note(mode == "GuildDefense" ? "길드 방어전" : pay.Log.Mode, pay.Log.Ticket, left, -runs, isSweep ? runs : 0, ResultText(mode, isSweep ? runs : 0));
+        Note(rules.Name, rules.Log.Ticket, left, -runs, isSweep ? runs : 0, ResultText(mode, isSweep ? runs : 0));
         if (mode == "GuildDefense")
             BattleClearReward(false);
     }

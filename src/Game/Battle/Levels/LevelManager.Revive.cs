@@ -28,9 +28,8 @@ public partial class LevelManager
 
     void LoseBattle()
     {
-        CloseQuestionOfThisMap();
-        if (!banTeleport)
-            (banTeleport, remainReviveTime) = (true, DelayBattleResult);
+        if (TryEndBattle())
+            remainReviveTime = DelayBattleResult;
     }
 
     /// <summary>He stays where he can win.</summary>
@@ -65,6 +64,7 @@ public partial class LevelManager
         Protect(hero);
         Advise(hero);
         TeleportSequenceEnd(false, ReviveFade);
+        zv.cancelCall(_mapTitleUI_CallId); // he knows where he is
     }
 
     void Protect(Character hero)
@@ -75,7 +75,7 @@ public partial class LevelManager
         if (!User.IsMulti)
             hero.attributeContainer?.CreateSkillEffect(hero.SceneObject, template, 0);
         else if (RoomService.IsMasterClient && hero.Get<RoomView>() is { } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, "CreateNewEff", RoomTarget.All, view.ViewID, template.Name, 0);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateNewEff), RoomTarget.All, view.ViewID, template.Name, 0);
     }
 
     /// <summary>Back to where he is strong enough, or to his own strength.</summary>

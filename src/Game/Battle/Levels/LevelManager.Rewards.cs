@@ -79,14 +79,4 @@ public partial class LevelManager
         if (checkQuestId is not null && User.instance.GetQuestCount(checkQuestId) < 1)
             battleTreasureBoxIds.Add(uniqueId);
     }
-
-    static string? DayCounterOf(string? uniqueId) => uniqueId switch
-    {
-        "Arcade" => "arcadeDay",
-        "Vr" => "vrDay",
-        "Dungeon" => "dungeonDay",
-        "Defense" => "defenseDay",
-        "Boss" => "bossDay",
-        _ => null,
-    };
 }

@@ -92,7 +92,7 @@ public partial class LevelManager
         PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
-                PhotonNetworkManager.instance.RPCForRoom(view, "CreateEff", RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
+                PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateEff), RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
     }
 
     void AnnounceDefense()

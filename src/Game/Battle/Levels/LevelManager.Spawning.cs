@@ -22,7 +22,8 @@ public partial class LevelManager
             (remainDefenseSpawnTime, defenseInfo.killedOrGoalMonsterCount) = (FirstWaveDelay, 0);
             return;
         }
-        if (currentChapterData is not { chapter: > 0 } chapter)
+        // Who becomes master by coming finds the monsters of those who were here before.
+        if (currentChapterData is not { chapter: > 0 } chapter || User.IsMulti && GetCurrentMonsterCount() > 0)
             return;
 
         foreach (var point in MonsterSpawns)

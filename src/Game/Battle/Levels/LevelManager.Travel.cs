@@ -18,7 +18,7 @@ public partial class LevelManager
             return;
 
         CloseQuestionOfThisMap();
-        (teleporting, banTeleport, startedDefense) = (true, true, false);
+        (teleporting, banTeleport, startedDefense, isBattleOver) = (true, true, false, false);
         if (checkChangeMode && CheckAndChangeGameMode(currentChapterData, targetChapterData, targetBattleNum, MapFade, battleStartType))
         {
             curPlayer?._characterMovement?.FreezeForTelport();
@@ -51,6 +51,9 @@ public partial class LevelManager
         if (IsBattleMode)
             return;
 
+        if (User.IsMulti)
+            foreach (var monster in Monsters())
+                RoomService.Destroy(monster); // only the master's word counts
         TeleportByUI(currentChapterData, playerSpawnPos: HeroPlace.XY());
         triggerRemainSemiAutoByTeleport = true;
     }

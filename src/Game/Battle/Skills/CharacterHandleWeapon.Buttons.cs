@@ -56,7 +56,7 @@ public partial class CharacterHandleWeapon
     {
         var seed = RandomMT.Range(0, MostSeeds);
         if (User.IsMulti)
-            Send("SkillStart", slot, seed);
+            Send(nameof(SkillStart), slot, seed);
         else
             SkillStart(slot, seed);
     }
@@ -72,16 +72,16 @@ public partial class CharacterHandleWeapon
     void LetGo(Weapon skill, int slot)
     {
         if (ReferenceEquals(skill, CurrentSkill) && skill.MayStop)
-            Tell("SkillStop", slot);
+            Tell(nameof(SkillStop), slot);
         if (skill.SlowsOwner && skill.WeaponState.CurrentState == WeaponStates.WeaponDelayBetweenUses)
-            Tell("SkillInputStop", slot);
+            Tell(nameof(SkillInputStop), slot);
     }
 
     void Tell(string message, int slot)
     {
         if (User.IsMulti)
             Send(message, slot);
-        else if (message == "SkillStop")
+        else if (message == nameof(SkillStop))
             SkillStop(slot);
         else
             SkillInputStop(slot);

@@ -81,7 +81,7 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
         if (!User.IsMulti)
             InitSkill(skillId, idx);
         else if (IsMine)
-            Send("InitSkill", IdOrNull(skillId), idx);
+            Send(nameof(InitSkill), IdOrNull(skillId), idx);
     }
 
     static string IdOrNull(string? skillId) => string.IsNullOrEmpty(skillId) ? "null" : skillId;
@@ -132,6 +132,6 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
             return;
 
         for (var i = 0; i <= SatelliteSlot; i++)
-            PhotonNetworkManager.instance.RPCForRoom(view, "InitSkill", newPlayer, IdOrNull(Skills[i].Alive()?.WeaponID), i);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(InitSkill), newPlayer, IdOrNull(Skills[i].Alive()?.WeaponID), i);
     }
 }

@@ -24,14 +24,15 @@ static class RoomMessages
         _ => throw new ArgumentException($"A room message can't carry a {value.GetType().Name}."),
     })]);
 
-    public static void Call(Component component, string message, JsonArray arguments)
+    /// <summary>False when it has no such method, or other arguments were meant.</summary>
+    public static bool Call(Component component, string message, JsonArray arguments)
     {
         var method = Methods.GetOrAdd((component.GetType(), message), static key => FindMethod(key.Item1, key.Item2));
-        if (method is null)
-            return;
-        var parameters = method.GetParameters();
-        if (parameters.Length == arguments.Count)
-            method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Select((parameter, i) => Read(arguments[i], parameter.ParameterType))], null);
+        if (method?.GetParameters() is not { } parameters || parameters.Length != arguments.Count)
+            return false;
+
+        method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Select((parameter, i) => Read(arguments[i], parameter.ParameterType))], null);
+        return true;
     }
 
     static MethodInfo? FindMethod(Type? type, string name)

@@ -15,6 +15,8 @@ public interface IRoomEntryListener
 /// <summary>Makes its object the same object on every member's side.</summary>
 public sealed partial class RoomView : Component, IRoomEntryListener
 {
+    static readonly HashSet<string> unheard = [];
+
     /// <summary>The same on all sides; 0 outside a room.</summary>
     public int ViewID;
 
@@ -33,10 +35,13 @@ public sealed partial class RoomView : Component, IRoomEntryListener
             RoomService.views.Remove(ViewID);
     }
 
-    /// <summary>Calls the marked method on every component of the object that has it.</summary>
+    /// <summary>Calls the marked method on every component of the object that has it; the log tells once of a message that nobody understands.</summary>
     internal void Hear(string message, JsonArray arguments)
     {
+        var isHeard = false;
         foreach (var component in SceneObject.Components)
-            RoomMessages.Call(component, message, arguments);
+            isHeard |= RoomMessages.Call(component, message, arguments);
+        if (!isHeard && unheard.Add(message))
+            Log.Warn($"Nothing on {Name} hears the room message {message} with {arguments.Count} arguments.");
     }
 }
