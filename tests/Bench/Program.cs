@@ -4,6 +4,9 @@ using Orvantis.Bench.Week;
 if (WeekMeasure.IsPlayer(args))
     return;
 
+if (WindowMeasure.IsGame(args))
+    return;
+
 var measures = typeof(Measure).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Measure)) && !type.IsAbstract)
     .Select(type => (Measure)Activator.CreateInstance(type)!)

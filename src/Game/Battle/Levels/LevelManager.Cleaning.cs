@@ -10,7 +10,7 @@ public partial class LevelManager
     static bool IsMonster(SceneObject thing) => thing.Tag != "Player" && !thing.Name.Contains(PoolMark);
 
     /// <summary>As they stand now, so that any of them may go meanwhile.</summary>
-    List<SceneObject> Monsters() => levelItemsParent.Alive()?.Children.Where(IsMonster).ToList() ?? [];
+    internal List<SceneObject> Monsters() => levelItemsParent.Alive()?.Children.Where(IsMonster).ToList() ?? [];
 
     public void RemoveAllObject(bool includePlayer)
     {

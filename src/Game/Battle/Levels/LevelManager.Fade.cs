@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The screen darkens while one map gives way to the next.
 public partial class LevelManager
 {
-    const float TitleIn = 0.5f, TitleStays = 1.5f;
+    internal const float TitleIn = 0.5f, TitleStays = 1.5f;
 
     /// <summary>Dots behind the map's name show how the search for a room goes.</summary>
     public Label? mapTitleForUI;
@@ -71,7 +71,7 @@ public partial class LevelManager
         var mode => $"{mode.name.LC()} {currentBattleNum}",
     };
 
-    string WaveTitle(int wave) => string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
+    internal string WaveTitle(int wave) => string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
 
     public void TeleportSequenceEnd(bool bySequence, float fadeDur)
     {

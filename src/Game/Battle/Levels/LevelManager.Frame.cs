@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-// All clocks of the battle, once a frame and in this order.
+// The clocks of the battle; Defense, Revival and Watchdog beside this component have their own.
 public partial class LevelManager
 {
     const float PowerCheckPeriod = 600;
@@ -11,6 +11,9 @@ public partial class LevelManager
     public float elapsedChapterTime;
     public float remainCheckPowerTime;
     public double prevCheckPower;
+
+    /// <summary>The hero is there and at it: the clocks run.</summary>
+    internal bool IsFighting => !teleporting && curPlayer is not null && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true };
 
     public override void OnFrame()
     {
@@ -26,33 +29,14 @@ public partial class LevelManager
         if (_pausedState && InputManager.Instance is { timeForZeroMovment: 0 })
             SetPauseState(false);
         HoldSkillButtons();
-        if (teleporting || curPlayer is null || User.instance is not { started: true })
+        if (!IsFighting)
             return;
 
         elapsedChapterTime += Clock.Delta;
-        if (IsField)
-        {
-            remainCheckPowerTime -= Clock.Delta;
-            WatchForStuckMonsters();
-        }
-        if (IsDefense)
-            RunDefense();
-
-        if (remainReviveTime > 0)
-        {
-            remainReviveTime -= Clock.Delta;
-            if (remainReviveTime <= 0)
-            {
-                remainReviveTime = 0;
-                EndPlayerReviveWaiting();
-            }
-        }
-        else if (IsField && remainCheckPowerTime <= 0)
+        if (IsField && (remainCheckPowerTime -= Clock.Delta) <= 0 && remainReviveTime <= 0)
             CheckPower();
-
         if (IsBattleMode)
             RunBattleClock();
-        ShowReviveGauge();
     }
 
     /// <summary>Who has not grown for long, and has gems, is told where to spend them.</summary>
@@ -63,21 +47,5 @@ public partial class LevelManager
         if (prevCheckPower > 0 && power / prevCheckPower < GrowthSinceCheck && User.instance.userInfo.allDia >= GemsForGear && !CheckBestEquipment())
             curPlayer!.ShowSpeechMoveButtonBubble(new("장비가 낡았어.\n더 좋은 장비가 필요해!".LC()), null, static () => GotoUtil.Instance?.Goto_SummonFrame_Equipment());
         prevCheckPower = power;
-    }
-
-    void ShowReviveGauge()
-    {
-        if (hud.imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
-            return;
-
-        var isWaiting = !IsBattleMode && curPlayer?._health is { } health && health.IsDead();
-        if (sign.Active != isWaiting)
-            sign.Active = isWaiting;
-        if (!isWaiting)
-            return;
-
-        gauge.Fill = (DelayBeforeDeathScreen - remainReviveTime) / DelayBeforeDeathScreen;
-        if (hud.textRemainReviveTime.Alive() is { } label)
-            label.Text = TimeHelper.GetTimeString((int)(remainReviveTime + 0.5f));
     }
 }

@@ -11,6 +11,8 @@ public partial class LevelManager
     /// <summary>Kills that count in a battle mode.</summary>
     public int killedBattleMonsterCount;
 
+    public int playerDeadCount;
+
     bool isGoingOn;
 
     /// <summary>Its end is under way, until the next journey begins.</summary>
@@ -66,7 +68,7 @@ public partial class LevelManager
         "알림".LC(), "재미있게 즐기셨나요?\n재미있었다면 평가 부탁드려요.".LC(), false, static () => FirebaseManager.instance?.RequestReviewOnce());
 
     /// <summary>The next stage waits for him, but no whole night.</summary>
-    static bool IsReadingOfHisNap => PopupOffLineReward.instance is { InPlay: true } && InputSystem.instance is { elaspsedTimeFromTouch: <= IdleBeforeReload };
+    static bool IsReadingOfHisNap => PopupOffLineReward.instance is { InPlay: true } && InputSystem.instance is { elaspsedTimeFromTouch: <= Watchdog.IdleBeforeReload };
 
     /// <summary>One journey at a time: kills on the way start no second one.</summary>
     void GoOnTo(ChapterCsvData? next)
@@ -103,6 +105,38 @@ public partial class LevelManager
         }
     }
 
+    public virtual void PlayerDead(Character playerCharacter)
+    {
+        if (playerCharacter == curPlayer)
+        {
+            playerDeadCount++;
+            if (IsBattleMode)
+                LoseBattle();
+            else
+            {
+                remainReviveTime = DelayBeforeDeathScreen;
+                StopGoingOn();
+            }
+        }
+        if (playerCharacter.isAi)
+            DestroyAIPlayer(playerCharacter, RemovalOfFallen);
+    }
+
+    void LoseBattle()
+    {
+        if (TryEndBattle())
+            remainReviveTime = DelayBattleResult;
+    }
+
+    /// <summary>He stays where he can win.</summary>
+    void StopGoingOn()
+    {
+        if (hud.buttonAutoNext.Alive() is not { } button)
+            Preferences.Set("_autoNext_", 0);
+        else if (button.IsAutoNextOn())
+            button.ToggleAutoNext();
+    }
+
     /// <summary>Once, also while the screen still opens on it: whatever else would end the battle comes too late.</summary>
     bool TryEndBattle()
     {
@@ -113,14 +147,14 @@ public partial class LevelManager
         return isBattleOver = banTeleport = true;
     }
 
-    void EndBattleSoon()
+    internal void EndBattleSoon()
     {
         if (TryEndBattle())
             this.ZvDelayCallIgnoreTimescale(BattleEndDelay, EndBattleNow);
     }
 
     /// <summary>Unless a lost connection has taken the hero away meanwhile.</summary>
-    void EndBattleNow()
+    internal void EndBattleNow()
     {
         if (!isBattleOver)
             return;

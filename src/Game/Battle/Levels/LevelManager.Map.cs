@@ -29,10 +29,10 @@ public partial class LevelManager
     /// <summary>The way around the obstacles of the map is known anew.</summary>
     public event Action? eventBuildNavMesh;
 
-    bool IsBattleMode => currentChapterData is { chapter: >= Modes.First };
+    internal bool IsBattleMode => currentChapterData is { chapter: >= Modes.First };
     bool IsVillage => currentChapterData is { chapter: 0 };
-    bool IsField => currentChapterData is { chapter: > 0 and < Modes.First };
-    bool IsDefense => currentChapterData is { chapter: Modes.Defense or Modes.GuildDefense };
+    internal bool IsField => currentChapterData is { chapter: > 0 and < Modes.First };
+    internal bool IsDefense => currentChapterData is { chapter: Modes.Defense or Modes.GuildDefense };
 
     public void RaiseBuildNavMesh() => Raise(ref eventBuildNavMesh);
 
@@ -52,8 +52,8 @@ public partial class LevelManager
 
         if (IsBattleMode)
         {
-            (defenseInfo, bossTotalDamage) = (new() { remainLife = GameConst.DefenseLife }, 0);
-            FindGoals();
+            bossTotalDamage = 0;
+            defense.Begin();
             return;
         }
         User.instance.userInfo.currentChapterNum = data.chapterNum;

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The same journey in a room: the hero is made anew in the room of the next map.
 public partial class LevelManager
 {
-    const float AnnounceDelay = 0.1f;
+    internal const float AnnounceDelay = 0.1f;
 
     void ArriveInRoom(Vector2? spawnPlace)
     {

@@ -8,7 +8,7 @@ public partial class LevelManager
 
     readonly List<Collider> inTheWay = [];
 
-    bool MayNotSpawn => User.IsMulti && !RoomService.IsMasterClient;
+    internal static bool MayNotSpawn => User.IsMulti && !RoomService.IsMasterClient;
 
     public virtual void SpawnMonsters()
     {

@@ -78,7 +78,7 @@ public partial class LevelManager
 
         ShowCurrentMap();
         if (currentChapterData is { chapter: Modes.GuildDefense })
-            BeginGuildDefense();
+            defense.BeginGuildDefense();
         SetBackgoundAndInitMap();
         PlaceHero(spawnPlace);
         RaiseBuildNavMesh();
@@ -110,7 +110,7 @@ public partial class LevelManager
     }
 
     /// <summary>At the first portal of a map, or in the middle of the village; the drone beside him.</summary>
-    void PlaceHero(Vector2? spawnPlace)
+    internal void PlaceHero(Vector2? spawnPlace)
     {
         // What he cast while the screen closed stays behind.
         PoolObject<Effect>.DisableAll();

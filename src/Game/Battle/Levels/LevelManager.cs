@@ -24,6 +24,8 @@ public partial class LevelManager : Component
     public override void OnCreate()
     {
         hud = BattleHud.instance ?? hud;
+        foreach (var rule in new Component[] { defense, revival, watchdog })
+            SceneObject.Add(rule);
         ZvPunPool.Init();
         if (User.instance != null)
             User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
-// Goals that are defended in waves.
-public partial class LevelManager
+/// <summary>Goals that are defended in waves: who comes next, and who got through.</summary>
+public sealed class Defense : Component
 {
     const float defensePosSaveTick = 0.1f, SpawnPeriod = 0.5f, NextWaveDelay = 1.4f, DeadFxTime = 0.5f;
 
@@ -24,13 +24,18 @@ public partial class LevelManager
 
     public static int GetDefenseWaveMonsterCount(int waveIdx) => 5 * waveIdx + 30;
 
-    void RunDefense()
+    static LevelManager Level => LevelManager.Instance;
+
+    public override void OnFrame()
     {
-        var tenths = (int)MathF.Round(elapsedChapterTime * 10);
-        if (tenths != shownTenths && hud.textDefenseElapsedTime.Alive() is { } label)
+        if (Level is not { IsFighting: true, IsDefense: true })
+            return;
+
+        var tenths = (int)MathF.Round(Level.elapsedChapterTime * 10);
+        if (tenths != shownTenths && Level.hud.textDefenseElapsedTime.Alive() is { } label)
         {
             shownTenths = tenths;
-            label.Text = elapsedChapterTime.ToStringLC("F1");
+            label.Text = Level.elapsedChapterTime.ToStringLC("F1");
         }
 
         var size = GetDefenseWaveMonsterCount(defenseInfo.waveIdx);
@@ -40,62 +45,64 @@ public partial class LevelManager
             if (remainDefenseSpawnTime <= 0)
             {
                 SpawnOfWave();
-                remainDefenseSpawnTime = GetCurrentMonsterCount() < size ? SpawnPeriod : 0;
+                remainDefenseSpawnTime = Level.GetCurrentMonsterCount() < size ? SpawnPeriod : 0;
             }
         }
-        else if (User.IsMulti && RoomService.IsMasterClient && GetCurrentMonsterCount() + defenseInfo.killedOrGoalMonsterCount < size)
+        else if (User.IsMulti && RoomService.IsMasterClient && Level.GetCurrentMonsterCount() + defenseInfo.killedOrGoalMonsterCount < size)
             remainDefenseSpawnTime = SpawnPeriod;
         RecordWay();
     }
 
     void SpawnOfWave()
     {
-        if (MonsterSpawns.Length == 0)
+        if (Level.MonsterSpawns.Length == 0)
             return;
-        if (currentChapterData is { chapter: Modes.Defense })
+        if (Level.currentChapterData is { chapter: Modes.Defense })
         {
-            SpawnMonster(MonsterSpawns[0]);
+            Level.SpawnMonster(Level.MonsterSpawns[0]);
             return;
         }
         var (first, second) = pairsOfWaves[defenseInfo.waveIdx % 4];
-        SpawnMonster(MonsterSpawns[first]);
-        SpawnMonster(MonsterSpawns[second]);
+        Level.SpawnMonster(Level.MonsterSpawns[first]);
+        Level.SpawnMonster(Level.MonsterSpawns[second]);
     }
 
     void RecordWay()
     {
-        if ((remainDefensePosSaveTime -= Clock.Delta) > 0 || curPlayer is not { } hero)
+        if ((remainDefensePosSaveTime -= Clock.Delta) > 0 || Level.curPlayer is not { } hero)
             return;
 
         remainDefensePosSaveTime += defensePosSaveTick;
         var place = hero.Position;
         if (defensePlayerPos is not [.., var last] || last.Y != place.X || last.Z != place.Y)
-            defensePlayerPos.Add(new(elapsedChapterTime, place.X, place.Y));
+            defensePlayerPos.Add(new(Level.elapsedChapterTime, place.X, place.Y));
     }
 
-    void BeginGuildDefense()
+    internal void BeginGuildDefense()
     {
-        startedDefense = true;
+        Level.startedDefense = true;
         foreach (var goal in guildDefenseGoals)
             goal.SetRemainLifeText("");
         RefreshAndCheckDefenseInfo();
-        zv.delayCallIgnoreTimeScale(AnnounceDelay, () =>
+        zv.delayCallIgnoreTimeScale(LevelManager.AnnounceDelay, () =>
         {
-            if (startedDefense && useSystemMessageDefenseRank && currentChapterData is { chapter: Modes.GuildDefense })
-                CheckAIUserForGuildDefense();
+            if (Level.startedDefense && LevelManager.useSystemMessageDefenseRank && Level.currentChapterData is { chapter: Modes.GuildDefense })
+                Level.CheckAIUserForGuildDefense();
         });
     }
 
-    void FindGoals()
+    /// <summary>A new battle on this map.</summary>
+    internal void Begin()
     {
-        guildDefenseGoals = currentBackground.Alive()?.Find("Goals") is { } goals ? [.. goals.GetAllBelow<DefenseGoal>()] : [];
+        defenseInfo = new() { remainLife = GameConst.DefenseLife };
+        guildDefenseGoals = Level.currentBackground.Alive()?.Find("Goals") is { } goals ? [.. goals.GetAllBelow<DefenseGoal>()] : [];
         defenseGoal = guildDefenseGoals.FirstOrDefault();
         SetGuildDefenseGoals();
     }
 
     public void SetGuildDefenseGoals()
     {
-        if (currentChapterData is not { chapter: Modes.GuildDefense })
+        if (Level.currentChapterData is not { chapter: Modes.GuildDefense })
             return;
 
         var (first, second) = pairsOfWaves[defenseInfo.waveIdx % 4];
@@ -107,7 +114,7 @@ public partial class LevelManager
     public void OnEnterDefenseGoal(Character monster)
     {
         var place = monster.Position;
-        if (!MayNotSpawn)
+        if (!LevelManager.MayNotSpawn)
         {
             monster._health?.SetCurrentHealth(0, false);
             ZvPunPool.DestroyObject(monster.SceneObject);
@@ -128,15 +135,15 @@ public partial class LevelManager
 
     public void RefreshAndCheckDefenseInfo()
     {
-        if (currentChapterData is { chapter: Modes.Defense })
+        if (Level.currentChapterData is { chapter: Modes.Defense })
             defenseGoal.Alive()?.SetRemainLife(defenseInfo.remainLife);
         else
             foreach (var goal in guildDefenseGoals)
                 goal.Alive()?.SetRemainLife(defenseInfo.remainLife);
         if (defenseInfo.remainLife == 0)
-            EndBattleSoon();
+            Level.EndBattleSoon();
         CheckMonsterAndNextWaveForDefense();
-        RefreshClearState();
+        Level.RefreshClearState();
     }
 
     public void CheckMonsterAndNextWaveForDefense()
@@ -157,25 +164,25 @@ public partial class LevelManager
     /// <summary>Also for those who learn of it from the master.</summary>
     void FinishWave()
     {
-        if (currentChapterData is { chapter: Modes.Defense } && defenseInfo.waveIdx == GameConst.BattleDefenseMinClearWave)
+        if (Level.currentChapterData is { chapter: Modes.Defense } && defenseInfo.waveIdx == GameConst.BattleDefenseMinClearWave)
         {
-            ShowBattleClearEffectAni();
-            BattleClearReward(false);
+            Level.ShowBattleClearEffectAni();
+            Level.BattleClearReward(false);
         }
         if (defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave)
         {
-            EndBattleSoon();
+            Level.EndBattleSoon();
             return;
         }
 
-        _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => travelScreen?.ShowTitle(WaveTitle(defenseInfo.waveIdx + 1), TitleIn, TitleStays, TitleIn));
-        foreach (var monster in Monsters())
+        Level._mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => Level.travelScreen?.ShowTitle(Level.WaveTitle(defenseInfo.waveIdx + 1), LevelManager.TitleIn, LevelManager.TitleStays, LevelManager.TitleIn));
+        foreach (var monster in Level.Monsters())
         {
             ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
-            if (!MayNotSpawn)
+            if (!LevelManager.MayNotSpawn)
                 ZvPunPool.DestroyObject(monster);
         }
-        remainDefenseSpawnTime = MayNotSpawn ? 0 : NextWaveDelay;
+        remainDefenseSpawnTime = LevelManager.MayNotSpawn ? 0 : NextWaveDelay;
     }
 
     public void ShowDefenseMonsterDeadFx(float posX, float posY, bool teleportEffectAni, bool playAudio)
@@ -188,7 +195,7 @@ public partial class LevelManager
             if (defenseMonsterDeadFxPool.TryGetNextObject(place, Quaternion.Identity, out var effect))
                 effect.DODelayCall(DeadFxTime, () => effect.Active = false);
         }
-        if (teleportEffectAni && currentChapterData is { chapter: Modes.Defense })
+        if (teleportEffectAni && Level.currentChapterData is { chapter: Modes.Defense })
             defenseGoal.Alive()?.ShowTeleportEffectAni();
         if (playAudio)
             AudioClips.PlayForGame(AudioClips.Instance?.defenseMonsterDeadSound, position: place);
@@ -196,14 +203,14 @@ public partial class LevelManager
 
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
-        if (currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && curPlayer?.Get<RoomView>() is { } view)
+        if (Level.currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && Level.curPlayer?.Get<RoomView>() is { } view)
             PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }
 
     /// <summary>The master tells how the defence stands.</summary>
-    public virtual void ReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, Vector2 deathPlace)
+    public void ReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, Vector2 deathPlace)
     {
-        if (currentChapterData is not { chapter: Modes.Defense } || !User.IsMulti || FJson.Deserialize<DefenseInfo>(defenseInfoStr) is not { } told)
+        if (Level.currentChapterData is not { chapter: Modes.Defense } || !User.IsMulti || FJson.Deserialize<DefenseInfo>(defenseInfoStr) is not { } told)
             return;
 
         if (monsterDead)

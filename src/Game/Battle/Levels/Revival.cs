@@ -1,75 +1,57 @@
 namespace Orvantis.Game;
 
-// The hero falls: in the field he stands up again, a battle mode is over.
-public partial class LevelManager
+/// <summary>The fallen hero waits, then stands up again in the field; a battle mode is over.</summary>
+public sealed class Revival : Component
 {
     const float ReviveFade = 0.1f;
 
     public float DelayBeforeDeathScreen = 1, DelayBattleResult = 2;
     public float remainReviveTime;
-    public int playerDeadCount;
 
-    public virtual void PlayerDead(Character playerCharacter)
+    static LevelManager Level => LevelManager.Instance;
+
+    public override void OnFrame()
     {
-        if (playerCharacter == curPlayer)
+        if (Level is not { IsFighting: true })
+            return;
+
+        if (remainReviveTime > 0 && (remainReviveTime -= Clock.Delta) <= 0)
         {
-            playerDeadCount++;
-            if (IsBattleMode)
-                LoseBattle();
-            else
-            {
-                remainReviveTime = DelayBeforeDeathScreen;
-                StopGoingOn();
-            }
+            remainReviveTime = 0;
+            EndPlayerReviveWaiting();
         }
-        if (playerCharacter.isAi)
-            DestroyAIPlayer(playerCharacter, RemovalOfFallen);
+        ShowReviveGauge();
     }
 
-    void LoseBattle()
+    public void EndPlayerReviveWaiting()
     {
-        if (TryEndBattle())
-            remainReviveTime = DelayBattleResult;
-    }
-
-    /// <summary>He stays where he can win.</summary>
-    void StopGoingOn()
-    {
-        if (hud.buttonAutoNext.Alive() is not { } button)
-            Preferences.Set("_autoNext_", 0);
-        else if (button.IsAutoNextOn())
-            button.ToggleAutoNext();
-    }
-
-    void EndPlayerReviveWaiting()
-    {
-        if (IsBattleMode)
+        if (Level.IsBattleMode)
         {
-            EndBattleNow();
+            Level.EndBattleNow();
             return;
         }
-        ShowTeleportEffectAni(true, ReviveFade);
+        Level.ShowTeleportEffectAni(true, ReviveFade);
         zv.delayCallIgnoreTimeScale(ReviveFade, ReviveHero);
     }
 
     void ReviveHero()
     {
         // A journey that began meanwhile wakes him itself.
-        if (curPlayer is not { } hero || teleporting)
+        if (Level.curPlayer is not { } hero || Level.teleporting)
             return;
 
-        PlaceHero(null);
+        Level.PlaceHero(null);
         hero.UnFreeze();
         hero._health?.Revive();
         Protect(hero);
         Advise(hero);
-        TeleportSequenceEnd(false, ReviveFade);
-        zv.cancelCall(_mapTitleUI_CallId); // he knows where he is
+        Level.TeleportSequenceEnd(false, ReviveFade);
+        zv.cancelCall(Level._mapTitleUI_CallId); // he knows where he is
     }
 
     void Protect(Character hero)
     {
-        if (skillEffectInvincibleForRevivePref is not { } template)
+        if (Level.skillEffectInvincibleForRevivePref is not { } template)
             return;
 
         if (!User.IsMulti)
@@ -82,7 +64,7 @@ public partial class LevelManager
     void Advise(Character hero)
     {
         var power = User.instance.Power;
-        if (currentChapterData is { } chapter && power < chapter.recommendPower)
+        if (Level.currentChapterData is { } chapter && power < chapter.recommendPower)
         {
             var easier = chapter.prevData;
             while (easier is not null && easier.recommendPower > power)
@@ -95,5 +77,21 @@ public partial class LevelManager
         }
         else
             hero.ShowSpeechMoveButtonBubble(new("능력치나 초능력을 조정해야겠어!".LC()), null, null);
+    }
+
+    void ShowReviveGauge()
+    {
+        if (Level.hud.imageReviveGauge.Alive() is not { SceneObject.Parent: { } sign } gauge)
+            return;
+
+        var isWaiting = !Level.IsBattleMode && Level.curPlayer?._health is { } health && health.IsDead();
+        if (sign.Active != isWaiting)
+            sign.Active = isWaiting;
+        if (!isWaiting)
+            return;
+
+        gauge.Fill = (DelayBeforeDeathScreen - remainReviveTime) / DelayBeforeDeathScreen;
+        if (Level.hud.textRemainReviveTime.Alive() is { } label)
+            label.Text = TimeHelper.GetTimeString((int)(remainReviveTime + 0.5f));
     }
 }
