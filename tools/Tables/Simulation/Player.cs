@@ -9,7 +9,7 @@ public sealed partial class Player
         ["Arcade"] = (9, 20, 5, 4.5, 55),
         ["Vr"] = (16, 30, 5, 4.5, 50),
         ["Dungeon"] = (26, 44, 4, 2.5, 100),
-        ["Defense"] = (57, 58, 3, 1, 50),
+        ["Defense"] = (57, 54, 3, 1, 50),
         ["Boss"] = (52, 40, 3, 1, 0),
     };
 
