@@ -1,5 +1,6 @@
 global using System.Numerics;
 global using Orvantis.Engine;
+global using Orvantis.Game.Tests.Start;
 global using JSONObject = System.Text.Json.Nodes.JsonObject;
 global using static Orvantis.Game.Widgets;
 

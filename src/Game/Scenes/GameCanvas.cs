@@ -53,7 +53,7 @@ static partial class GameCanvas
                                 PopupOffLineReward.Build(),
                                 PopupConnectingReward.Build(),
                                 buffs,
-                                PopupEquipSkill.Build(),
+                                PopupEquipSkill.Build(out var slots),
                                 PopupDroneSkill.Build(),
                                 PopupNewHero.Build(),
                                 PopupShopConfirm.Build(),
@@ -65,6 +65,7 @@ static partial class GameCanvas
                             ],
                         },
                         UiLights.Build(),
+                        Triumph.Build(),
                         TooltipUI.Build(),
                     ],
                 },
@@ -78,7 +79,7 @@ static partial class GameCanvas
             ],
         };
         hud.popupVillageReward = well;
-        new Lessons(guide, ways, hud).Teach();
+        new Lessons(guide, ways, hud, slots).Teach();
         return canvas;
     }
 

@@ -83,6 +83,8 @@ public partial class BaseFrame : Component
         }
         else
             SceneObject.Active = true;
+        if (SceneObject.Parent?.Name == "PopupGroup")
+            SceneObject.SiblingIndex = int.MaxValue; // what the back key closes first lies on top
         this.useCloseConfirm = useCloseConfirm;
     }
 

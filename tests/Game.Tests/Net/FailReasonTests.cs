@@ -1,5 +1,3 @@
-using Orvantis.Game.Tests.Start;
-
 namespace Orvantis.Game.Tests.Net;
 
 public class FailReasonTests

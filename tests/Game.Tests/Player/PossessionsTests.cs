@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests;
 

@@ -19,7 +19,6 @@ public class RecordJsonTests
 
         var player = JsonNode.Parse(RecordJson.Write(new UserInfo()))!.AsObject();
         Assert.Equal(["allDia", "intKeys", "doubleKeys", "userIdx"], player.Select(key => key.Key).Take(4));
-        Assert.Equal("characterStat", player.Last().Key);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Orvantis.Game.Tests.Start;
 using Mode = Orvantis.Game.BattlePanel.Type;
 
 namespace Orvantis.Game.Tests.Screens;

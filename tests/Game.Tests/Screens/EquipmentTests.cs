@@ -1,4 +1,3 @@
-using Orvantis.Game.Tests.Start;
 using Type = Orvantis.Game.EquipmentCsvData.Type;
 
 namespace Orvantis.Game.Tests.Screens;

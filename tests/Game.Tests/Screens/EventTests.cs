@@ -1,5 +1,3 @@
-using Orvantis.Game.Tests.Start;
-
 namespace Orvantis.Game.Tests.Screens;
 
 /// <summary>Boxes, passes and games of events, by their buttons and with a real server.</summary>
@@ -72,7 +70,7 @@ public sealed class EventTests : ScreenTests
         Assert.True(quest.buttonGet.Interactable);
 
         Player.GetReward(new(QELReward.Type.missionCoin, 100 * MissionPassCsvData.dictList[ServerEvent.Type.battlePass].Count), "", null, null);
-        Assert.Equal((false, false), (quest.buttonGet.Interactable, quest.noticeChild!.IsNotice()));
+        Assert.Equal((false, false, false), (quest.buttonGet.Interactable, quest.noticeChild!.IsNotice(), quest.buttonGoto!.SceneObject.Active));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Orvantis.Game.Tests.Net;
-using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests.Screens;
 

@@ -1,5 +1,3 @@
-using Orvantis.Game.Tests.Start;
-
 namespace Orvantis.Game.Tests.Screens;
 
 public sealed class SkillTests() : ScreenTests(rests: false)

@@ -37,11 +37,8 @@ public sealed class BattleScreenTests : IDisposable
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
 
         User.instance.SetUserInfoDouble("gold", 1000);
-        while (Road.Record.GetUpgrade("attack") == 0)
+        while (Road.Record.GetUpgrade("attack") < 3) // the frame comes back until the quest has all its presses
             Follow();
-        var attack = Scene.First<CharacterUpgradeItem>(activeOnly: true)!;
-        road.Click(attack.buttonUpgrade); // through the hole in the dark
-        road.Click(attack.buttonUpgrade);
         Host.Press(Key.Escape);
         Follow();
         Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));

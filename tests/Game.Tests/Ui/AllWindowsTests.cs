@@ -1,5 +1,4 @@
 using Orvantis.Gallery;
-using Orvantis.Game.Tests.Start;
 
 namespace Orvantis.Game.Tests;
 

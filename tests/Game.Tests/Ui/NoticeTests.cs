@@ -1,5 +1,3 @@
-using Orvantis.Game.Tests.Start;
-
 namespace Orvantis.Game.Tests;
 
 public sealed class NoticeTests : ScreenTests

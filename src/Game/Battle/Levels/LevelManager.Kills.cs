@@ -39,7 +39,6 @@ public partial class LevelManager
 
     void CountInField(ChapterCsvData chapter)
     {
-        var record = User.instance.userInfo;
         var target = User.instance.GetTargetChapterDataWithoutPower();
         if (!ReferenceEquals(chapter, target))
         {
@@ -47,10 +46,8 @@ public partial class LevelManager
             return;
         }
 
-        record.chapterKilledCount = Math.Min(chapter.needClearCount, record.chapterKilledCount + 1);
-        if (record.chapterKilledCount >= chapter.needClearCount)
+        if (User.instance.Gain(nameof(UserInfo.chapterKilledCount), 1) >= chapter.needClearCount)
             ClearChapter(chapter);
-        GameSaveDataManager.instance?.SetInt("chapterKilledCount", record.chapterKilledCount);
     }
 
     void ClearChapter(ChapterCsvData chapter)
@@ -58,7 +55,7 @@ public partial class LevelManager
         foreach (var reward in chapter.rewards)
             User.instance.GetReward(reward, "챕터", "챕터", "클리어", chapter.name);
         User.instance.ClearChapter(chapter);
-        User.instance.userInfo.chapterKilledCount = 0;
+        User.instance.SetUserInfoInt(nameof(UserInfo.chapterKilledCount), 0);
         ShowChapterClearEffectAni(chapter);
         if (chapter is { chapter: 1, num: 5 })
             this.ZvDelayCallIgnoreTimescale(ReviewDelay, AskForReview);

@@ -16,6 +16,7 @@ public sealed partial class PopupBattleResult
                 UiRect = new() { Size = new(Inner, 212) },
                 Children =
                 [
+                    Picture("Fx/rays:FFC13A", 320).At(0, -74, 320, 320, Align.Top),
                     Picture(out popup.imageSatellite, "", 172).At(0, 0, 172, 172, Align.Top),
                     Text(out popup.textSatellite, 20, Palette.Value, Align.Center, ink: true).At(0, 4, Inner, 30, Align.Bottom),
                 ],

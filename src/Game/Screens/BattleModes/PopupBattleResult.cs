@@ -41,7 +41,8 @@ public sealed partial class PopupBattleResult : BaseFrame
         if (rewardSatellite.Active)
         {
             imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{kill}");
-            textSatellite.Text = $"{SatelliteCsvData.list[kill - 1].name} Lv.{User.instance.userInfo.satellites.ElementAtOrDefault(kill - 1)}";
+            var (won, level) = (SatelliteCsvData.list[kill - 1], User.instance.userInfo.satellites.ElementAtOrDefault(kill - 1));
+            textSatellite.Text = $"{won.name} Lv.{level}   " + LocalizeString.Format("주능력치 x<color=#00ff00>{0}</color>".LC(), SatelliteItem.FactorOf(won, level).ToStringLC("F3"));
         }
 
         SetOn(false);

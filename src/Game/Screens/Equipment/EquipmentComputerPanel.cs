@@ -74,6 +74,7 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
         EquipmentComputerItem.CountForQuests(Mission.createComputer, target);
         GameSaveDataManager.instance?.SetRemainSaveTime(EquipmentItem.SaveWithin);
         Show(target);
+        equipmentItems.ElementAtOrDefault(target.idx)?.Celebrate(equipmentScrollRect.SceneObject);
     }
 
     void OnUpdateUserInfoDouble(string key, double value)

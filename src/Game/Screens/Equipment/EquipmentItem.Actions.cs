@@ -43,9 +43,17 @@ public partial class EquipmentItem
     public void OnClickCombine()
     {
         var isPressed = buttonCombine!.IsButtonRealClick();
-        if (Combine(isPressed ? 1 : -1) && isPressed)
-            ShowPress(buttonCombine!, AudioClips.Instance?.upgradeSound);
+        if (!Combine(isPressed ? 1 : -1) || !isPressed)
+            return;
+
+        ShowPress(buttonCombine!, AudioClips.Instance?.upgradeSound);
+        if (SceneObject.Parent?.Children[SceneObject.SiblingIndex + 1].Get<EquipmentItem>() is { } better)
+            better.Celebrate(better.Cell.SceneObject);
     }
+
+    /// <summary>Shows what has just been made, by picture and name.</summary>
+    internal void Celebrate(SceneObject place) =>
+        Triumph.Show(place, icon.Sprite, csvData.name, LocalizeString.Format("{0}등급".LC(), GameConst.SubRankStrs[csvData.idx]), Palette.Ranks[(int)csvData.rank]);
 
     void GoToAmplifier() => GotoUtil.Instance?.Goto_AmplifierRow(csvData.idx);
 

@@ -51,6 +51,16 @@ public sealed partial class CharacterAbilityPanel
             : value < 1 ? LocalizeString.Format("최소 x{0}".LC(), min.ToStringLC("N2")) : LocalizeString.Format("최대 x{0}".LC(), max.ToStringLC("N2"));
     }
 
+    static string TextOf(LockedInfo line) => TextOf(CharacterUpgradeCsvData.dict[line.uniqueId], line.value);
+
+    /// <summary>Next to the best that the line can be.</summary>
+    static bool IsRare(LockedInfo line, int place)
+    {
+        const double rare = 0.9;
+        var (min, max) = Bounds(CharacterUpgradeCsvData.dict[line.uniqueId], place);
+        return max > min && (line.value < 1 ? max - line.value : line.value - min) >= rare * (max - min);
+    }
+
     static string TextOf(CharacterUpgradeCsvData row, double value) =>
         LocalizeString.Format(row.desc, value.ToStringLC(row.valueType == ValueType.Multiply1Fix ? "N2" : "N0"));
 
@@ -87,8 +97,12 @@ public sealed partial class CharacterAbilityPanel
             Tween.Run(0, 360, time, angle => ring.LocalAngles = new(0, 0, angle)).Ease(Ease.InOutCubic).Real().After(i * step).Link(ring);
         this.ZvDelayCallIgnoreTimescale((decoImgs.Length - 1) * step, () =>
             decoImgMain.DOSparkleColorAdd(time, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f));
-        for (var i = 0; i < (LinesOf(Selected)?.Count ?? 0); i++)
+        foreach (var (i, line) in (LinesOf(Selected) ?? []).Index())
+        {
             Appear(textStats[i], time, i * step);
+            if (Locks[Selected][i] != 1 && IsRare(line, i))
+                this.ZvDelayCallIgnoreTimescale(time + i * step, () => lines.Children[i].DOSparkle(0.8f, 1.04f, color: Palette.Value, targetFlashAmount: 0.8f, ignoreTimeScale: true, maxScale: 1.04f));
+        }
         CharacterUpgradePanel.Restart(fxTry);
         AudioClips.PlayForUI(AudioClips.Instance?.abilityModifySound);
     }

@@ -71,6 +71,8 @@ public sealed partial class CharacterAbilityPanel
         if (IsAbility)
             CountForQuests(isNew, rank);
         ShowModifyEffectAni();
+        if (newRank > rank || isNew)
+            Triumph.Show(decoImgMain, iconMain.Sprite, RankHelper.GetLocalString(newRank), TextOf(LinesOf(slot)![^1]), RankHelper.GetColor((Rank)newRank));
         if (!withGems)
             User.Note("성장", IsAbility ? "어빌리티" : "문양", "재설정", (slot + 1).ToString(), IsAbility ? "어빌리티 티켓" : "문양석", Coins, -price,
                 count: newRank + 1, result: LogText(LinesOf(slot)!, locked));

@@ -106,6 +106,7 @@ public sealed partial class CharacterLiberationPanel
             FxUiEnchant.Instance?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
             FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, buttonCompleteNow.SceneObject.Position, 0);
         }
+        GrowthBoard.Celebrate(characterImgObj, LocalizeString.Format("해탈 Lv.{0}".LC(), Level), csvData);
         CharacterUpgradePanel.Restart(fxComplete);
         fxStartAndIng.Active = false;
         AudioClips.PlayForUI(AudioClips.Instance?.liberationCompletetSound);

@@ -4,6 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSource
 {
     const int LongRunsFrom = 8;
+    const float Rest = 0.45f;
 
     /// <summary>By kind: a normal run, one of 12 hours, one of 24.</summary>
     static readonly double[] priceRates = [1, GameConst.Liberation12PriceRate, GameConst.Liberation24PriceRate];
@@ -21,6 +22,7 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
     /// <summary>Light while a run goes on, and at its end.</summary>
     public SceneObject fxStartAndIng, fxComplete;
     public NoticeChild noticeChild;
+    double restsUntil;
     public CharacterUpgradeCsvData csvData;
 
     static UserInfo Record => User.instance.userInfo;
@@ -57,6 +59,11 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
     {
         base.OnLateFrame();
         RefreshTimeInfo();
+        if (restsUntil <= 0 || Clock.RealNow < restsUntil)
+            return;
+
+        restsUntil = 0;
+        SetButtonsInteractable(true);
     }
 
     /// <summary>The badge changes at once, the rest at the end of the frame.</summary>
@@ -98,7 +105,13 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
             buttonLiberations[kind].SceneObject.Active = IsOffered(kind);
             buttonLiberations[kind].Need<PriceLook>().Show(NumberHelper.GetNumString(price), price <= Record.powerCoin, leads: kind == 0);
         }
+        if (buttonCompleteNow.SceneObject.Active == IsRunning)
+            return;
+
+        // Another button that costs has come under the finger.
         buttonCompleteNow.SceneObject.Active = fxStartAndIng.Active = IsRunning;
+        SetButtonsInteractable(false);
+        restsUntil = Clock.RealNow + Rest;
     }
 
     void RefreshTimeInfo()
@@ -137,7 +150,11 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
             RefreshInfo();
     }
 
-    void OnPreCompleteLiberation() => SetButtonsInteractable(false);
+    void OnPreCompleteLiberation()
+    {
+        SetButtonsInteractable(false);
+        preview.CountUp();
+    }
 
     void OnCompleteLiberation()
     {

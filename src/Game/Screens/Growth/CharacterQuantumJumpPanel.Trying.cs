@@ -41,6 +41,7 @@ public sealed partial class CharacterQuantumJumpPanel
         if (price == 0)
             User.instance.SetUserInfoInt("quantumPoint", 0);
         AlertUI.instance?.ShowAlert("퀀텀 점프 성공".LC(), 3, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
+        preview.CountUp();
         User.instance.AddUpgrade(csvData.uniqueId, 1);
         ShowSuccessAni();
         SetCount(0);
@@ -83,6 +84,7 @@ public sealed partial class CharacterQuantumJumpPanel
             FxUiEnchant.Instance?.UIEnchantEffect(1, 0.3f, 1, null, characterImgObj.Position, 0, FxUiEnchantType.Original);
             FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, buttonQuantumJump.SceneObject.Position, 0);
         }
+        GrowthBoard.Celebrate(characterImgObj, $"{Word.LC()} Lv.{Level}", csvData);
         CharacterUpgradePanel.Restart(fxSuccess);
         AudioClips.PlayForUI(AudioClips.Instance?.quantumJumpSuccessSound);
     }

@@ -40,6 +40,10 @@ static class GrowthBoard
         Children = [MainStatsPreview.Build(out preview, Width - HeroWidth - Gap - 32, Foot - top - AimsHeight).At(16, 14), .. foot],
     }.OnBoardDown(Left + HeroWidth + Gap, top, Width - HeroWidth - Gap, Foot - top);
 
+    /// <summary>Over the hero: the level that he has reached, and what it gives.</summary>
+    public static void Celebrate(SceneObject hero, string level, CharacterUpgradeCsvData row) =>
+        Triumph.Show(hero, null, level, LocalizeString.Format("주능력치 x<color=#00ff00>{0}</color>".LC(), row.value.ToStringLC("N2")), Palette.Value);
+
     /// <summary>Light that rises around the hero for as long as it is on.</summary>
     public static SceneObject RisingLight() => new SceneObject("FxIng")
     {

@@ -9,6 +9,13 @@ public sealed class MainStatsPreview : Component
         (AttributeType.ep, "EP", "ep"), (AttributeType.regenLife, "생명력 회복", "life-regen"), (AttributeType.regenEp, "EP 회복", "ep-regen"),
     ];
 
+    // With the flash over the hero.
+    const float CountAfter = 0.2f, CountTime = 0.6f;
+
+    readonly double[] from = new double[lines.Length], shown = new double[lines.Length], goals = new double[lines.Length];
+    double? factor;
+    Tween? counting;
+
     public readonly Label[] textCurrents = new Label[lines.Length], textNexts = new Label[lines.Length];
 
     public static SceneObject Build(out MainStatsPreview preview, float width, float height)
@@ -26,11 +33,28 @@ public sealed class MainStatsPreview : Component
         if (User.instance.attrList is not [{ } hero, ..])
             return;
 
+        this.factor = factor;
+        for (var i = 0; i < lines.Length; i++)
+            goals[i] = hero.GetStatBaseValue(lines[i].Stat);
+        if (counting is not { IsActive: true })
+            Write(1);
+    }
+
+    /// <summary>What changes from now on is counted up to.</summary>
+    public void CountUp()
+    {
+        counting?.Kill();
+        shown.CopyTo(from, 0);
+        counting = Tween.Run(0, 1, CountTime, Write).Ease(Ease.OutCubic).After(CountAfter).Real().Link(SceneObject);
+    }
+
+    void Write(float part)
+    {
         for (var i = 0; i < lines.Length; i++)
         {
-            var value = hero.GetStatBaseValue(lines[i].Stat);
-            textCurrents[i].Text = NumberHelper.GetNumString(value);
-            textNexts[i].Text = factor is { } more ? NumberHelper.GetNumString(value * more) : "-";
+            shown[i] = part >= 1 ? goals[i] : double.Lerp(from[i], goals[i], part);
+            textCurrents[i].Text = NumberHelper.GetNumString(shown[i]);
+            textNexts[i].Text = factor is { } more ? NumberHelper.GetNumString(shown[i] * more) : "-";
         }
     }
 

@@ -122,6 +122,8 @@ public partial class QuestItem : Component
             Dim(buttonGetTextTitle, true);
             Dim(buttonGetTextConfirm, true);
             noticeChild?.SetNotice(false);
+            buttonGoto?.SceneObject.Active = false; // nothing is left to do there
+            noAction?.Active = !buttonGet.SceneObject.Active;
             return;
         }
 

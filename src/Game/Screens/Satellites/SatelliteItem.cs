@@ -36,6 +36,9 @@ public sealed partial class SatelliteItem : DrawnLate
         RefreshInfo();
     }
 
+    /// <summary>Of the main stats; before it is won, what it will give.</summary>
+    internal static double FactorOf(SatelliteCsvData row, int level) => row.stat1Value * Math.Pow(row.stat1UpgradeValue, Math.Max(1, level) - 1);
+
     public void SetSelected(bool value) => Need<RowLook>().SetChosen(value);
 
     void OnClickButton() => eventTouchButton.Raise(this);
@@ -60,7 +63,7 @@ public sealed partial class SatelliteItem : DrawnLate
         var level = Level;
         var isWon = level > 0;
         var color = isWon ? "#00ff00" : "#ff0000";
-        var factor = csvData.stat1Value * Math.Pow(csvData.stat1UpgradeValue, Math.Max(1, level) - 1);
+        var factor = FactorOf(csvData, level);
         textName.Text = $"{csvData.name} Lv.{level}";
         textSkillName.Text = $"{Skill.name} <color={color}>Lv.{level}</color>";
         textStat1.Text = LocalizeString.Format((isWon ? "주능력치 x<color=#00ff00>{0}</color>" : "주능력치 x<color=#ff0000>{0}</color>").LC(), factor.ToStringLC("F3"));

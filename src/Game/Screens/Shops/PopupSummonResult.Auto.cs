@@ -37,6 +37,8 @@ public sealed partial class PopupSummonResult
             CompleteAni();
             return;
         }
+        if (Clock.RealNow < paysFrom)
+            return;
 
         StopAllEffects();
         if (summonPanel.buttonSummon1.Interactable && CanPay)

@@ -8,6 +8,11 @@ public sealed partial class PopupSummonResult
     /// <summary>The cell lights up while its find still flies to it.</summary>
     const float Overlap = 0.15f;
 
+    /// <summary>Whoever skips by quick taps does not mean to pay with the last of them.</summary>
+    const float RestAfterSkip = 0.4f;
+
+    double paysFrom;
+
     /// <summary>Until the best find lies in its cell; the others follow it.</summary>
     float lead;
     int first = -1;

@@ -118,6 +118,7 @@ public sealed partial class PopupSummonResult
         PlayFanfare();
         maxSummonSoundStart = false;
         ResetAni();
+        paysFrom = Clock.RealNow + RestAfterSkip;
         ShowNewLevel();
     }
 

@@ -63,16 +63,16 @@ public sealed partial class SummonGate : Component
 
     void Show(float time, float wide)
     {
-        var charged = Part(time, 0, Pace.Charge);
-        var opened = Part(time, Pace.Charge, Opening);
-        var grown = Part(time, ShownAt, Growing);
-        var landed = Part(time, Leaves, Landing);
+        var charged = Timeline.Part(time, 0, Pace.Charge);
+        var opened = Timeline.Part(time, Pace.Charge, Opening);
+        var grown = Timeline.Part(time, ShownAt, Growing);
+        var landed = Timeline.Part(time, Leaves, Landing);
 
-        whole.Alpha = Part(time, 0, FadeIn) * (1 - landed * landed);
+        whole.Alpha = Timeline.Part(time, 0, FadeIn) * (1 - landed * landed);
         ShowLight(charged, opened);
         ShowGate(charged, opened, wide);
         ShowFind(time, grown, landed);
-        flash.Color = Color.White with { A = opened > 0 ? Flash * (1 - Part(time, Pace.Charge, 2 * Opening)) : 0 };
+        flash.Color = Color.White with { A = opened > 0 ? Flash * (1 - Timeline.Part(time, Pace.Charge, 2 * Opening)) : 0 };
         if (opened <= 0 || sparks.Active)
             return;
 
@@ -115,15 +115,12 @@ public sealed partial class SummonGate : Component
         rays.Color = rays.Color with { A = 0.8f * grown * (1 - landed) };
         halo.Color = halo.Color with { A = 0.9f * grown * (1 - landed) };
         rays.SceneObject.LocalAngles = new(0, 0, time * 24);
-        words.Alpha = Part(time, ShownAt + Growing * 0.6f, 0.15f) * (1 - landed);
+        words.Alpha = Timeline.Part(time, ShownAt + Growing * 0.6f, 0.15f) * (1 - landed);
         if (!isOut)
             return;
 
-        // Beyond its size and back.
-        var back = grown - 1;
-        var size = 1 + back * back * (2.7f * back + 1.7f);
-        var from = new Vector2(0, 36);
-        find.SceneObject.LocalScale = new(MathF.Max(0.05f, size), MathF.Max(0.05f, size), 1);
+        var (size, from) = (MathF.Max(0.05f, Timeline.Beyond(grown)), new Vector2(0, 36));
+        find.SceneObject.LocalScale = new(size, size, 1);
         find.SceneObject.UiRect!.AnchoredPosition = from;
         rays.SceneObject.UiRect!.AnchoredPosition = halo.SceneObject.UiRect!.AnchoredPosition = from;
         if (landed > 0)
@@ -139,7 +136,4 @@ public sealed partial class SummonGate : Component
         find.SceneObject.LocalScale = new(size, size, 1);
         find.SceneObject.UiRect!.AnchoredPosition = Vector2.Lerp(from, new((low.X + high.X) / 2, (low.Y + high.Y) / 2), way);
     }
-
-    /// <summary>How much of a stretch of time is over, 0 to 1.</summary>
-    static float Part(float time, float start, float length) => Math.Clamp((time - start) / length, 0, 1);
 }

@@ -13,9 +13,9 @@ public sealed class PopupEquipSkill : BaseFrame
     public SkillCsvData? csvData;
 
     /// <summary>Its buttons are those of a bar, so they show what cools down.</summary>
-    public static SceneObject Build()
+    public static SceneObject Build(out PopupEquipSkill popup)
     {
-        var popup = new PopupEquipSkill();
+        popup = new();
         var bar = new SkillUsePanel { skillButtons = new SkillButton[Slots] };
         var slots = Row(new UiRect { Size = new(612, 110) }).Spaced(16).Centered();
         for (var i = 0; i < Slots; i++)

@@ -37,6 +37,9 @@ public sealed class GuideComponent
     /// <summary>The first shows while the steps do not apply yet; the lesson in steering needs two more.</summary>
     public GuideItem[] progressItem = [];
 
+    /// <summary>Before each look at the steps: takes away what stands between them and the player.</summary>
+    public Action? clearWay;
+
     /// <summary>At the goal, points at the reward.</summary>
     public bool showCompleteGuide;
 }

@@ -80,8 +80,14 @@ public sealed partial class GuideManager
         }
 
         checkMaskTargetStop = true;
+        var list = target.Get<Button>() is null ? target.GetAbove<IGuidedList>() : null;
+        if (list is { Guided: null })
+        {
+            HideDark(); // nothing there can be used yet
+            return;
+        }
         imageHighlight.Active = mask.Active = true;
-        if (currentGuildItem == currentGuide!.guideItems.LastOrDefault() && target.GetAbove<IGuidedList>()?.Guided is { } next)
+        if (list?.Guided is { } next)
             (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (next.Row.SceneObject, next.Row.SceneObject, next.Button.SceneObject);
         Fit(mask, target, currentGuildItem.maskPading);
         mask2.Active = currentGuildItem.maskTarget2 != null;

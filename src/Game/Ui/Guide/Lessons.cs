@@ -1,8 +1,11 @@
 namespace Orvantis.Game;
 
 /// <summary>What the guide shows for each of the first main quests.</summary>
-sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
+sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEquipSkill slots)
 {
+    /// <summary>The frame comes back until the quest has all its presses.</summary>
+    const float BetweenPresses = 0.2f;
+
     readonly SceneObject growth = ways.upgradeFrame.SceneObject;
     readonly List<CharacterUpgradeItem> rows = [.. ways.upgradeFrame.SceneObject.GetAllBelow<CharacterUpgradeItem>()];
     readonly List<SummonPanel> pulls = [.. ways.summonFrame.SceneObject.GetAllBelow<SummonPanel>()];
@@ -56,7 +59,8 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
             [
                 Opening("초능력", ways.skillFrame.SceneObject),
                 Choosing(ways.skillFrame_TabMenu.tabItems[0]),
-                Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent),
+                Asking(Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent), slots.SceneObject),
+                Press(slots.skillButtons[1]),
             ],
         },
         Summoning("main_summonEquipment", 0),
@@ -64,7 +68,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
         {
             uniqueId = "main_getBuff4",
             showCompleteGuide = true,
-            guideItems = [.. ways.SceneObject.GetBelow<BuffFrame>()!.buffs.Zip(ways.SceneObject.GetBelow<BuffFrame>()!.buttons, (buff, button) => Buffing(buff.key, button))],
+            guideItems = Buffing(ways.SceneObject.GetBelow<BuffFrame>()!),
         },
         Growing("main_armor", 2),
         Summoning("main_summonDrone", 1),
@@ -85,7 +89,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
         [
             Opening("성장", growth),
             Choosing(ways.upggradeFrame_TabMenu.tabItems[0]),
-            new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject },
+            new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject, postDelay = BetweenPresses },
         ],
         progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
     };
@@ -113,7 +117,28 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
         var card = ways.battleFrame_ToggleFrameButtons[mode];
         var door = Press(card.SceneObject.GetBelow<BattleInfoItem>()!.buttonEnter);
         door.checkOpenedObject = card.frames[0];
-        return new() { uniqueId = quest, showCompleteGuide = true, guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)] };
+        return new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems = [Opening("전투", ways.battleFrame.SceneObject), door, Press(card.frames[0].Need<BattlePanel>().buttonStart)],
+            clearWay = LeaveOtherLobbies(card),
+        };
+    }
+
+    /// <summary>The battle screen opens where it was left: perhaps in the lobby of another mode.</summary>
+    Action LeaveOtherLobbies(ToggleFrameButton card)
+    {
+        var wasOpen = false;
+        return () =>
+        {
+            var isOpen = ways.battleFrame.SceneObject.InPlay;
+            if (isOpen && !wasOpen)
+                foreach (var other in ways.battleFrame_ToggleFrameButtons)
+                    if (other != card && other.IsToggleOn())
+                        other.OnClickToggle();
+            wasOpen = isOpen;
+        };
     }
 
     /// <summary>A newcomer's hero waits for orders until he has pressed this; its circle is round.</summary>
@@ -139,6 +164,13 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
         return step;
     }
 
+    /// <summary>Its button asks a question, which the next step answers.</summary>
+    static GuideItem Asking(GuideItem step, SceneObject question)
+    {
+        step.checkOpenedObject = question;
+        return step;
+    }
+
     static GuideItem Choosing(TabItem tab)
     {
         var step = Press(tab);
@@ -146,11 +178,26 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud)
         return step;
     }
 
-    GuideItem Buffing(string key, Button button)
+    /// <summary>Opens the buffs and points at each that does not run yet.</summary>
+    GuideItem[] Buffing(BuffFrame strip)
     {
-        var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
-        (step.checkBuff, step.maskTarget2) = (key, guide.textGuide.SceneObject.Parent);
-        return step;
+        var popup = (PopupBuffs)strip.popupBuffs!;
+        var open = Asking(Told(strip.buttons[0]), popup.SceneObject);
+        return [open, Running("attack", popup.buttonAttack), Running("epRegen", popup.buttonEpRegen), Running("lifeArmor", popup.buttonLifeArmor), Running("reward", popup.buttonReward)];
+
+        GuideItem Told(Button button)
+        {
+            var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
+            step.maskTarget2 = guide.textGuide.SceneObject.Parent;
+            return step;
+        }
+
+        GuideItem Running(string key, Button button)
+        {
+            var step = Told(button);
+            step.checkBuff = key;
+            return step;
+        }
     }
 
     static GuideItem Press(Component control, string text = "", float border = 0) => Press(control.SceneObject, text, border);
