@@ -29,7 +29,8 @@ public sealed class ExtractionPlan<T>(Regex regex, ExtractionOptions options = E
 
         var constructor = typeof(T).GetConstructors().FirstOrDefault(each => each.GetParameters().Length == numbered.Count);
         var value = constructor?.Invoke([.. constructor.GetParameters().Select((parameter, i) => Convert(numbered[i], parameter.ParameterType))])
-            ?? (numbered.Count == 0 ? Activator.CreateInstance<T>()! : throw new ArgumentException($"{typeof(T).Name} has no constructor for {numbered.Count} groups"));
+            ?? (numbered.Count == 0 ? Activator.CreateInstance<T>()!
+                : throw new ArgumentException($"{typeof(T).Name} has no constructor for {numbered.Count} groups"));
         foreach (var group in named)
             if (typeof(T).GetProperty(group.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { CanWrite: true } property)
                 property.SetValue(value, Convert(group, property.PropertyType));

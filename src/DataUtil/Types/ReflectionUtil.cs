@@ -100,7 +100,8 @@ public static partial class ReflectionUtil
     public static Delegate __FindUnboundInstanceMethodDelegate(Type type, string methodName, Type[]? paramTypeArgs = null)
     {
         var method = Need(type, methodName, paramTypeArgs, FULL_INSTANCE_BINDING);
-        return method.CreateDelegate(Expression.GetDelegateType([type, .. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]));
+        return method.CreateDelegate(Expression.GetDelegateType([type,
+            .. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]));
     }
 
     static MethodInfo Need(Type type, string methodName, Type[]? types, BindingFlags flags) =>

@@ -56,7 +56,8 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     SKRect Measure()
     {
         picture ??= drawing.Draw(group, only);
-        using var bitmap = new SKBitmap(new SKImageInfo((int)((drawing.Size.Width + 2 * Margin) * MeasureScale), (int)((drawing.Size.Height + 2 * Margin) * MeasureScale), SKColorType.Alpha8));
+        using var bitmap = new SKBitmap(new SKImageInfo((int)((drawing.Size.Width + 2 * Margin) * MeasureScale),
+            (int)((drawing.Size.Height + 2 * Margin) * MeasureScale), SKColorType.Alpha8));
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(MeasureScale);
         canvas.Translate(Margin, Margin);

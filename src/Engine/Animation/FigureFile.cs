@@ -70,7 +70,8 @@ static class FigureFile
             var values = key!.AsArray();
             var arrival = values[^1]!.GetValueKind() == System.Text.Json.JsonValueKind.String ? (string)values[^1]! : "flow";
             var count = values.Count - (arrival == "flow" ? 1 : 2);
-            return (Number(values[0]), new Vector2(Number(values[1]), count > 1 ? Number(values[2]) : 0) * unit, Enum.Parse<Arrival>(arrival, ignoreCase: true));
+            return (Number(values[0]), new Vector2(Number(values[1]), count > 1 ? Number(values[2]) : 0) * unit,
+                Enum.Parse<Arrival>(arrival, ignoreCase: true));
         })],
         motion.Length, motion.Loops);
 }

@@ -34,7 +34,8 @@ public static class Assets
     [MethodImpl(MethodImplOptions.NoInlining)]
     static List<((Type, string) Place, WeakReference<EngineObject> Asset)> LetGo()
     {
-        List<((Type, string), WeakReference<EngineObject>)> all = [.. found.Where(static one => one.Value is not null).Select(static one => (one.Key, new WeakReference<EngineObject>(one.Value!)))];
+        List<((Type, string), WeakReference<EngineObject>)> all = [.. found.Where(static one => one.Value is not null)
+            .Select(static one => (one.Key, new WeakReference<EngineObject>(one.Value!)))];
         found.Clear();
         return all;
     }

@@ -14,7 +14,8 @@ sealed record PictureLayer(string? File, string[] Dropped, SKRect? Piece, string
         var colored = text.Split(':', 2);
         var cut = colored[0].Split('@', 2);
         var parted = cut[0].Split('~', 2);
-        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], cut.Length > 1 ? Box(cut[1]) : null, colored.Length > 1 ? colored[1] : "");
+        return new(findFile(parted[0]), parted.Length > 1 ? parted[1].Split(',') : [], cut.Length > 1 ? Box(cut[1]) : null,
+            colored.Length > 1 ? colored[1] : "");
     }
 
     static SKRect Box(string text)

@@ -110,7 +110,8 @@ internal static unsafe partial class Batch
             return;
 
         var (width, height) = ((pictures[2].X - pictures[0].X) / Share.Width, (pictures[2].Y - pictures[0].Y) / Share.Height);
-        run.Rare = (look.Rare, look.IsLit, new(pictures[0].X - Share.X * width, pictures[0].Y - Share.Y * height, width, height), new(texture.Width, texture.Height));
+        run.Rare = (look.Rare, look.IsLit, new(pictures[0].X - Share.X * width, pictures[0].Y - Share.Y * height, width, height),
+            new(texture.Width, texture.Height));
         EndRun();
     }
 

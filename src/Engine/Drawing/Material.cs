@@ -43,7 +43,8 @@ static class StandardMaterials
         "_ShineLocation", "_ShineColor", "_ShineRotate", "_ShineWidth", "_ShineGlow", "_HologramBlend", "_HologramStripeColor",
     ];
 
-    static readonly Dictionary<string, Material> all = new[] { "Sprite", "ColorAdd", "Lit", "Glow" }.ToDictionary(name => name, name => new Material(new Shader(name, values)));
+    static readonly Dictionary<string, Material> all = new[] { "Sprite", "ColorAdd", "Lit", "Glow" }.ToDictionary(name => name,
+        name => new Material(new Shader(name, values)));
 
     public static Material Sprite { get; } = all["Sprite"];
 

@@ -22,7 +22,8 @@ internal ref struct Painter(Matrix3x2 place, Look look)
         var (bottom, top) = (region.Picture.Y + region.Picture.Height * (1 - part.Y), region.Picture.Y + region.Picture.Height * (1 - part.Max.Y));
         if (colors.IsEmpty && Look.Rare is null)
         {
-            Batch.Upright(region.Page, To(place.Min), new Vector2(Place.M11, Place.M12) * place.Width, new Vector2(Place.M21, Place.M22) * place.Height, new(left, bottom), new(right, top), Look);
+            Batch.Upright(region.Page, To(place.Min), new Vector2(Place.M11, Place.M12) * place.Width, new Vector2(Place.M21, Place.M22) * place.Height,
+                new(left, bottom), new(right, top), Look);
             return;
         }
         Batch.Quad(region.Page,
@@ -30,7 +31,8 @@ internal ref struct Painter(Matrix3x2 place, Look look)
             [new(left, bottom), new(left, top), new(right, top), new(right, bottom)], Look, colors);
     }
 
-    public readonly void Triangle(in Region region, Vector2 a, Vector2 b, Vector2 c, Vector2 pictureA, Vector2 pictureB, Vector2 pictureC, ReadOnlySpan<uint> colors = default)
+    public readonly void Triangle(in Region region, Vector2 a, Vector2 b, Vector2 c, Vector2 pictureA, Vector2 pictureB, Vector2 pictureC,
+        ReadOnlySpan<uint> colors = default)
     {
         var end = In(region, pictureC);
         Batch.Quad(region.Page, [To(a), To(b), To(c), To(c)], [In(region, pictureA), In(region, pictureB), end, end], Look, colors);

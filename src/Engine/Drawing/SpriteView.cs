@@ -13,7 +13,8 @@ public sealed class SpriteView : Drawable
     public bool FlipX { get; set; }
 
     Rect Place => Sprite is { } sprite
-        ? new((FlipX ? sprite.Pivot.X - 1 : -sprite.Pivot.X) * sprite.Size.X * Unit, -sprite.Pivot.Y * sprite.Size.Y * Unit, sprite.Size.X * Unit, sprite.Size.Y * Unit)
+        ? new((FlipX ? sprite.Pivot.X - 1 : -sprite.Pivot.X) * sprite.Size.X * Unit, -sprite.Pivot.Y * sprite.Size.Y * Unit,
+            sprite.Size.X * Unit, sprite.Size.Y * Unit)
         : default;
 
     public override Box LocalBounds => Place is var place ? new(new(place.Center, 0), new(place.Size / 2, 0)) : default;

@@ -100,7 +100,8 @@ internal static class World
     static void Collect(Camera camera, in Matrix4x4 view)
     {
         if (seen.Length < Drawables.Count)
-            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2], new Shown[Drawables.Count * 2]);
+            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2],
+                new Shown[Drawables.Count * 2]);
         count = 0;
         var mask = camera.Mask;
 

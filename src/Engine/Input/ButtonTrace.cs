@@ -66,12 +66,14 @@ static unsafe partial class ButtonTrace
     static void Note(nint happening, bool isDown)
     {
         const int x = 64, y = 68, button = 84;
-        seen.Enqueue((new(Unsafe.Read<int>((void*)(happening + x)), Unsafe.Read<int>((void*)(happening + y))), Unsafe.Read<int>((void*)(happening + button)), isDown));
+        seen.Enqueue((new(Unsafe.Read<int>((void*)(happening + x)), Unsafe.Read<int>((void*)(happening + y))),
+            Unsafe.Read<int>((void*)(happening + button)), isDown));
     }
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();
 
     [LibraryImport("libX11.so.6")]
-    private static partial delegate* unmanaged<nint, nint, nint, int> XESetWireToEvent(nint display, int number, delegate* unmanaged<nint, nint, nint, int> read);
+    private static partial delegate* unmanaged<nint, nint, nint, int> XESetWireToEvent(nint display, int number,
+        delegate* unmanaged<nint, nint, nint, int> read);
 }

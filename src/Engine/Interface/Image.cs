@@ -41,7 +41,8 @@ public sealed class Image : Graphic
         }
 
         var scale = sprite.Border != default ? 1 : ScaleFor(rect.Size / sprite.Size);
-        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale, painter.RestScale * scale), painter.Look.Rare is not null && sprite.Border != default ? rect : default);
+        var pieces = new Pieces(painter, sprite.RegionFor(painter.Scale * scale, painter.RestScale * scale),
+            painter.Look.Rare is not null && sprite.Border != default ? rect : default);
         ImageShape.Build(ref pieces, rect, sprite.Size, sprite.Border, KeepAspect, FillFrom, Fill);
         Batch.Share = new(0, 0, 1, 1);
     }
@@ -63,7 +64,8 @@ public sealed class Image : Graphic
             if (place.Width <= 0 || place.Height <= 0)
                 return;
             if (whole.Width > 0)
-                Batch.Share = new((place.X - whole.X) / whole.Width, (place.Y - whole.Y) / whole.Height, place.Width / whole.Width, place.Height / whole.Height);
+                Batch.Share = new((place.X - whole.X) / whole.Width, (place.Y - whole.Y) / whole.Height, place.Width / whole.Width,
+                    place.Height / whole.Height);
             painter.Picture(region, place, picture);
         }
 

@@ -69,7 +69,8 @@ internal sealed class CopyPlan
     /// <summary>Records, and what belongs to one component alone.</summary>
     public static bool ClonesWhole(Type type) => typeof(IOwnedState).IsAssignableFrom(type) || type.GetMethod("<Clone>$") != null;
 
-    public static bool IsSet(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() is var set && (set == typeof(HashSet<>) || set == typeof(SortedSet<>));
+    public static bool IsSet(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() is var set && (set == typeof(HashSet<>) || set == typeof(SortedSet<>));
 
     public static object Clone(object value) => clone(value);
 
@@ -86,11 +87,13 @@ internal sealed class CopyPlan
 
     static Member? Of(PropertyInfo property, Type level)
     {
-        if (property.GetMethod is not { IsPublic: true } getter || getter.GetParameters().Length > 0 || getter.GetBaseDefinition() != getter || property.IsDefined(typeof(NotCopiedAttribute)))
+        if (property.GetMethod is not { IsPublic: true } getter || getter.GetParameters().Length > 0 || getter.GetBaseDefinition() != getter
+            || property.IsDefined(typeof(NotCopiedAttribute)))
             return null;
 
         if (level.GetField($"<{property.Name}>k__BackingField", Declared) is { } field)
-            return typeof(IHasListeners).IsAssignableFrom(field.FieldType) || property.SetMethod is { IsPublic: false } ? null : Of(field, property.SetMethod is null);
+            return typeof(IHasListeners).IsAssignableFrom(field.FieldType) || property.SetMethod is { IsPublic: false }
+                ? null : Of(field, property.SetMethod is null);
 
         // Properties of engine components with code of their own are settings as well.
         return level.Assembly == typeof(Component).Assembly && property.SetMethod is { IsPublic: true }

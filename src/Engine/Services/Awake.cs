@@ -37,7 +37,8 @@ internal static partial class Awake
         {
             return OperatingSystem.IsMacOS()
                 ? Process.Start("caffeinate", ["-d", "-w", self])
-                : Process.Start(new ProcessStartInfo("systemd-inhibit", ["--what=idle", "--who=Orvantis", "--why=A game is played", "tail", $"--pid={self}", "-f", "/dev/null"])
+                : Process.Start(new ProcessStartInfo("systemd-inhibit",
+                    ["--what=idle", "--who=Orvantis", "--why=A game is played", "tail", $"--pid={self}", "-f", "/dev/null"])
                 {
                     RedirectStandardError = true,
                 });

@@ -59,7 +59,8 @@ public static class Screen
         var monitor = Raylib.GetCurrentMonitor();
         var corner = Raylib.GetMonitorPosition(monitor);
         SetWindow(size.Width, size.Height, fullScreen: false);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - size.Width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - size.Height) / 2);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - size.Width) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - size.Height) / 2);
     }
 
     /// <summary>What was drawn last, as a still.</summary>

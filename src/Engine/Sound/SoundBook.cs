@@ -78,7 +78,8 @@ internal sealed class SoundBook
     SoundClip? Make(string name)
     {
         if (recipes.TryGetValue(name, out var effect))
-            return new(name, [.. Enumerable.Range(1, effect.Takes).Select(take => new Recording($"{name}.{take}", effectSource, () => effects.Render(name, take)))]);
+            return new(name, [.. Enumerable.Range(1, effect.Takes)
+                .Select(take => new Recording($"{name}.{take}", effectSource, () => effects.Render(name, take)))]);
         if (!pieces.TryGetValue(name, out var file))
             return isBroken ? SoundClip.Silent(name) : null;
 

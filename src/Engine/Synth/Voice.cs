@@ -32,7 +32,8 @@ internal sealed class Voice
             _ => new Oscillator(tone, phase),
         };
 
-        var wanted = new[] { (tone.High, FilterKind.High), (tone.Band, FilterKind.Band), (tone.Low, FilterKind.Low) }.Where(static filter => filter.Item1 != null).ToArray();
+        var wanted = new[] { (tone.High, FilterKind.High), (tone.Band, FilterKind.Band),
+            (tone.Low, FilterKind.Low) }.Where(static filter => filter.Item1 != null).ToArray();
         filterHz = [.. wanted.Select(static filter => filter.Item1!.InOctaves())];
         filters = [.. wanted.Select(static filter => new Filter(filter.Item2))];
     }

@@ -63,7 +63,8 @@ public sealed partial class Label
             }
             else if (Gradient is { } gradient)
             {
-                (corners[0], corners[1], corners[2], corners[3]) = (Look.Pack(gradient.Item1), Look.Pack(gradient.Item2), Look.Pack(gradient.Item3), Look.Pack(gradient.Item4));
+                (corners[0], corners[1], corners[2], corners[3]) = (Look.Pack(gradient.Item1), Look.Pack(gradient.Item2), Look.Pack(gradient.Item3),
+                    Look.Pack(gradient.Item4));
                 Draw(inner, print, place, pen, lean, corners);
             }
             else
@@ -81,7 +82,8 @@ public sealed partial class Label
             painter.Picture(print.Region, place, new(0, 0, 1, 1), corners);
             return;
         }
-        var leaning = new Painter(Matrix3x2.CreateTranslation(-pen) * new Matrix3x2(1, 0, lean, 1, 0, 0) * Matrix3x2.CreateTranslation(pen) * painter.Place, painter.Look);
+        var leaning = new Painter(Matrix3x2.CreateTranslation(-pen) * new Matrix3x2(1, 0, lean, 1, 0, 0) * Matrix3x2.CreateTranslation(pen) * painter.Place,
+            painter.Look);
         leaning.Picture(print.Region, place, new(0, 0, 1, 1), corners);
     }
 

@@ -16,7 +16,8 @@ public sealed class CharacterCreator : SceneObjectCreator
     /// <summary>All copies of all creators, in their order.</summary>
     public static readonly List<SceneObject> createdCharacters = [];
 
-    static IEnumerable<AttributeContainer> Copies => createdCharacters.Select(static copy => copy.Alive()?.Get<AttributeContainer>()).OfType<AttributeContainer>();
+    static IEnumerable<AttributeContainer> Copies =>
+        createdCharacters.Select(static copy => copy.Alive()?.Get<AttributeContainer>()).OfType<AttributeContainer>();
     static IEnumerable<AttributeContainer> ActiveCopies => Copies.Where(static copy => copy.SceneObject.Active);
 
     [AtLoad]

@@ -16,7 +16,13 @@ public sealed partial class FirebaseManager
 
     /// <summary>Proves the cloud sign-in to the game's server; null for a guest, and for an account that another device has signed in.</summary>
     public string? IdToken => user is { } account && Secrets.Get(CloudSecret) is { Length: > 0 } secret
-        ? new JSONObject { ["secret"] = secret, ["displayName"] = account.DisplayName, ["email"] = account.Email, ["providerId"] = account.ProviderId }.ToJsonString()
+        ? new JSONObject
+        {
+            ["secret"] = secret,
+            ["displayName"] = account.DisplayName,
+            ["email"] = account.Email,
+            ["providerId"] = account.ProviderId
+        }.ToJsonString()
         : null;
 
     public static bool IsUserIdExist() => Preferences.GetText("__userId__").Length > 0;

@@ -52,7 +52,8 @@ public sealed partial class Initializer
         textLogin.Text = "시작하려면 화면을 터치하세요.".LC();
         textLoginAnimator.Enabled = show;
 
-        var linked = show && FirebaseManager.instance is { curLoginState: LoginState.SignedIn } firebase ? firebase.GetLoginAccountType() : LoginAccountType.None;
+        var linked = show && FirebaseManager.instance is { curLoginState: LoginState.SignedIn } firebase
+            ? firebase.GetLoginAccountType() : LoginAccountType.None;
         loginAccountTypeHolderButton.SceneObject.Active = linked is LoginAccountType.AppleId or LoginAccountType.GoogleId;
         loginAccountTypeImage.Sprite = linked.Logo();
         loginAccountTypeText.Text = $"{linked.DisplayName()} {"연동됨".LC()}";

@@ -25,7 +25,8 @@ static partial class TitleCanvas
     static SceneObject StatusLine(Initializer title)
     {
         var plate = new Image { Sprite = Assets.Get<Sprite>("UI/button-primary"), TakesPointer = false };
-        var line = Text(out title.textLogin, 19, align: Align.Center, ink: true).Filling(new(12, 12, 2, 10)).With(title.textLoginAnimator = new() { States = Breathes, Real = true });
+        var line = Text(out title.textLogin, 19, align: Align.Center, ink: true).Filling(new(12, 12, 2, 10))
+            .With(title.textLoginAnimator = new() { States = Breathes, Real = true });
         title.textLogin.Wrap = true;
         return new("Status")
         {
@@ -40,7 +41,8 @@ static partial class TitleCanvas
         UiRect = UiRect.OnBoard(206, 564, 280, 44),
         Active = false,
         Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel-hud") }, title.loginAccountTypeHolderButton = new()],
-        Children = [Picture(out title.loginAccountTypeImage, "", 30).At(10, 0, Align.Left), Text(out title.loginAccountTypeText, 16, align: Align.Center, ink: true).Filling(new(42, 12, 0, 0))],
+        Children = [Picture(out title.loginAccountTypeImage, "", 30).At(10, 0, Align.Left),
+            Text(out title.loginAccountTypeText, 16, align: Align.Center, ink: true).Filling(new(42, 12, 0, 0))],
     };
 
     /// <summary>Frames a second, for developers.</summary>

@@ -18,14 +18,16 @@ public static class BattleLayers
     public const string Hide = "Hide";
 
     /// <summary>Sorting layers of the map, back to front.</summary>
-    public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters", Effects = "Effects", Labels = "Labels";
+    public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters",
+        Effects = "Effects", Labels = "Labels";
 
     static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets, Hide];
 
     static readonly (string, string)[] touching =
     [
         (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
-        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player), (Zones, Enemies), (Zones, Bodies),
+        (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player),
+        (Zones, Enemies), (Zones, Bodies),
     ];
 
     public static int PlayerMask => Layers.Mask(Player, Dashing);

@@ -52,7 +52,8 @@ public sealed partial class ChapterCsvData
             (needPower, recommendPower) = PowerFor(monsterData1!, monsterData2, mobLevel);
 
         rewards = string.IsNullOrEmpty(rewardSkillId) || rewardSkillCount <= 0 ? [] : [new(QELReward.Type.skill, rewardSkillCount, rewardSkillId)];
-        foreach (var (type, amount, id) in new[] { (rewardType1, rewardAmount1, rewardId1), (rewardType2, rewardAmount2, rewardId2), (rewardType3, rewardAmount3, rewardId3) })
+        foreach (var (type, amount, id) in new[] { (rewardType1, rewardAmount1, rewardId1), (rewardType2, rewardAmount2, rewardId2),
+            (rewardType3, rewardAmount3, rewardId3) })
             if (type != QELReward.Type.none)
                 rewards.Add(new(type, amount, id));
 
@@ -81,7 +82,8 @@ public sealed partial class ChapterCsvData
     /// <summary>The stronger of both monsters sets what the stage asks for, and what it advises.</summary>
     public static (double need, double recommend) PowerFor(CharacterCsvData first, CharacterCsvData? second, int level)
     {
-        var power = Math.Max(PowerOf(first, level, first.rank >= Rank.rare ? first.life / 20 : first.life), second is null ? 0 : PowerOf(second, level, second.life));
+        var power = Math.Max(PowerOf(first, level, first.rank >= Rank.rare ? first.life / 20 : first.life),
+            second is null ? 0 : PowerOf(second, level, second.life));
         return (ThreeDigits(Math.Floor(0.15 * power), 0), ThreeDigits(Math.Floor(2 * power), 0.5));
     }
 

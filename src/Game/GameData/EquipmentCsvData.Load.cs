@@ -17,7 +17,8 @@ public sealed partial class EquipmentCsvData
         {
             (item.nameOri, item.descOri) = (item.name, item.desc);
             item.Describe();
-            item.materialDataList = [.. from material in item.Materials() where !string.IsNullOrEmpty(material.id) select new MaterialData(material.id, material.count)];
+            item.materialDataList = [.. from material in item.Materials() where !string.IsNullOrEmpty(material.id) select new MaterialData(material.id,
+                material.count)];
             typeListDict.GetOrAddDefault(item.type, static () => []).Add(item);
             typeDictDict.GetOrAddDefault(item.type, static () => []).Add(item.idx, item);
         }
@@ -48,7 +49,8 @@ public sealed partial class EquipmentCsvData
         if (string.IsNullOrEmpty(descParam1) || type is not (Type.material or Type.treasureBox))
             return;
 
-        desc = string.Format(desc, type == Type.treasureBox ? descParam1.LC() : string.IsNullOrEmpty(descParam2) ? "" : $"{"챕터".LC()} {descParam1}, {descParam2}");
+        desc = string.Format(desc, type == Type.treasureBox ? descParam1.LC() : string.IsNullOrEmpty(descParam2)
+            ? "" : $"{"챕터".LC()} {descParam1}, {descParam2}");
         SetTooltip();
     }
 

@@ -27,8 +27,10 @@ public sealed class EquipmentRateCsvData
         (var success, typeListDict) = await CsvReader.ReadEnumListObjectAsync<Type, EquipmentRateCsvData>("type", "Tables/Orvantis - EquipmentRate");
         foreach (var row in typeListDict.Values.SelectMany(rows => rows))
         {
-            row.dropRates = [row.dropRate1, row.dropRate2, row.dropRate3, row.dropRate4, row.dropRate5, row.dropRate6, row.dropRate7, row.dropRate8, row.dropRate9, row.dropRate10];
-            row.summonRates = [row.summonRate1, row.summonRate2, row.summonRate3, row.summonRate4, row.summonRate5, row.summonRate6, row.summonRate7, row.summonRate8, row.summonRate9, row.summonRate10];
+            row.dropRates = [row.dropRate1, row.dropRate2, row.dropRate3, row.dropRate4, row.dropRate5, row.dropRate6, row.dropRate7, row.dropRate8,
+                row.dropRate9, row.dropRate10];
+            row.summonRates = [row.summonRate1, row.summonRate2, row.summonRate3, row.summonRate4, row.summonRate5, row.summonRate6, row.summonRate7,
+                row.summonRate8, row.summonRate9, row.summonRate10];
         }
         return success;
     }

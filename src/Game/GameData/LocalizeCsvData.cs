@@ -40,7 +40,8 @@ public sealed class LocalizeCsvData
             row.Key = StringUtil.Unescape(row.Key ?? "");
             if (row.Key.Length == 0 || (!replaces && dict.ContainsKey(row.Key)))
                 continue;
-            row.allLanguages = [.. new[] { row.KO, row.EN, row.JA, row.Zh_Hans, row.Zh_Hant, row.DE, row.FR, row.ES }.Select(text => StringUtil.Unescape(text ?? ""))];
+            row.allLanguages = [.. new[] { row.KO, row.EN, row.JA, row.Zh_Hans, row.Zh_Hant, row.DE, row.FR,
+                row.ES }.Select(text => StringUtil.Unescape(text ?? ""))];
             dict[row.Key] = row;
         }
         return true;

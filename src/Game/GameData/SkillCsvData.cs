@@ -63,7 +63,8 @@ public sealed class SkillCsvData
     {
         string[] places = addDurationTime > 0 ? ["{0}%", "{1}%", "{2}", "x{0}", "x{1}"] : ["{0}%", "{1}%", "x{0}", "x{1}"];
         foreach (var place in places)
-            text = place[0] == 'x' ? text.Replace(place, "x" + DescText.Tag(place[1..], DescText.Fresh)) : text.Replace(place, DescText.Tag(place, DescText.Fresh));
+            text = place[0] == 'x' ? text.Replace(place, "x" + DescText.Tag(place[1..], DescText.Fresh))
+                : text.Replace(place, DescText.Tag(place, DescText.Fresh));
         return text;
     }
 

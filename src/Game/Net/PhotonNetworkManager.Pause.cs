@@ -47,7 +47,8 @@ public sealed partial class PhotonNetworkManager
     /// <summary>From one who is away.</summary>
     public void CheckAndSwitchMasterToMe()
     {
-        if (InJoinedRoom && !RoomService.IsMasterClient && (RoomService.MasterClient is not { } master || EqualsPlayerProperty(master, PlayerProp.Paused, true)))
+        if (InJoinedRoom && !RoomService.IsMasterClient
+            && (RoomService.MasterClient is not { } master || EqualsPlayerProperty(master, PlayerProp.Paused, true)))
             RoomService.SetMasterClient(RoomService.LocalPlayer);
     }
 

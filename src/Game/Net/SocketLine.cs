@@ -115,7 +115,8 @@ public sealed class SocketLine : IDisposable
         }
     }
 
-    static bool IsLoss(Exception error) => error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or IOException;
+    static bool IsLoss(Exception error) =>
+        error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or IOException;
 
     /// <summary>Ends after everything sent so far.</summary>
     public void Close() => Send(WebSocketMessageType.Close, []);

@@ -29,7 +29,8 @@ static class SavedFields
     }
 
     static bool IsPlain(string key) =>
-        RecordFields.Ints.ContainsKey(key) || RecordFields.Doubles.ContainsKey(key) || RecordFields.Floats.ContainsKey(key) || RecordFields.Texts.ContainsKey(key);
+        RecordFields.Ints.ContainsKey(key) || RecordFields.Doubles.ContainsKey(key) || RecordFields.Floats.ContainsKey(key)
+            || RecordFields.Texts.ContainsKey(key);
 
     /// <summary>"quest_a_1" is entry "a_1" of the quests.</summary>
     static (string Field, string Entry)? Split(string key)
@@ -50,7 +51,8 @@ static class SavedFields
 
     static void ApplyEntry(JsonObject map, string entry, JsonNode? value)
     {
-        var item = value!.GetValueKind() == JsonValueKind.Number ? new JsonObject { ["level"] = value.DeepClone() } : JsonNode.Parse(value.GetValue<string>())!.AsObject();
+        var item = value!.GetValueKind() == JsonValueKind.Number
+            ? new JsonObject { ["level"] = value.DeepClone() } : JsonNode.Parse(value.GetValue<string>())!.AsObject();
         if (item["count"]?.GetValue<int>() == -1)
             map.Remove(entry);
         else

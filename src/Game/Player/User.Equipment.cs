@@ -36,11 +36,13 @@ public sealed partial class User
     public EquipmentInfo? GetEquipmentInfo(EquipmentCsvData row) => GetEquipmentInfo(row.type, row.idx);
     public EquipmentInfo? GetEquipmentInfo(EquipmentCsvData.Type type, int idx) => StacksOf(type)?[idx.ToString()] as EquipmentInfo;
 
-    public void PickEquipment(EquipmentCsvData row, int count, string? cause = null, string? resourceType = null, double resource = 0, double resourceDelta = 0, string? result = null) =>
+    public void PickEquipment(EquipmentCsvData row, int count, string? cause = null, string? resourceType = null, double resource = 0,
+        double resourceDelta = 0, string? result = null) =>
         PickEquipment(row.type, row.idx, count, cause, resourceType, resource, resourceDelta, result);
 
     /// <summary>Gains copies of an item, or spends them when the count is below 0.</summary>
-    public void PickEquipment(EquipmentCsvData.Type type, int idx, int count, string? cause = null, string? resourceType = null, double resource = 0, double resourceDelta = 0, string? result = null)
+    public void PickEquipment(EquipmentCsvData.Type type, int idx, int count, string? cause = null, string? resourceType = null, double resource = 0,
+        double resourceDelta = 0, string? result = null)
     {
         var row = EquipmentCsvData.typeDictDict[type][idx];
         var stack = GetEquipmentInfo(type, idx);
@@ -55,7 +57,8 @@ public sealed partial class User
 
         if (type < EquipmentCsvData.Type.material && (row.rank > Rank.rare || cause is "소환보상" or "제작"))
             Note("장비", GetTypeKoStr(type), cause, row.name, resourceType, resource, count, stack.level, stack.count, result: result);
-        if (type is EquipmentCsvData.Type.nanoMachine or EquipmentCsvData.Type.computer || isNew && type is EquipmentCsvData.Type.drone or EquipmentCsvData.Type.amplifier)
+        if (type is EquipmentCsvData.Type.nanoMachine or EquipmentCsvData.Type.computer
+            || isNew && type is EquipmentCsvData.Type.drone or EquipmentCsvData.Type.amplifier)
             RecalcHero();
         if (type == EquipmentCsvData.Type.treasureBox && idx == SecretBox && count > 0)
             AddQuestCount(QuestCsvData.Mission.getSecret, count, null);

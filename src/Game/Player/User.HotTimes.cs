@@ -59,7 +59,8 @@ public sealed partial class User
     {
         var minute = MinuteOfDay(modServerTime);
         var day = (int)modServerTime.DayOfWeek;
-        var running = userInfo.hotTimes?.FirstOrDefault(hotTime => hotTime.type == HotTimeInfo.Type.buff && (IsInFirst(hotTime, minute) || IsInSecond(hotTime, minute)));
+        var running = userInfo.hotTimes?.FirstOrDefault(hotTime => hotTime.type == HotTimeInfo.Type.buff
+            && (IsInFirst(hotTime, minute) || IsInSecond(hotTime, minute)));
         if (running is not null == lastHotTimeBuff)
             return;
 
@@ -102,5 +103,6 @@ public sealed partial class User
 
     /// <summary>Minutes of "HH:mm", seconds ignored; null for a text that is no time.</summary>
     static int? StartOf(string? time) =>
-        time?.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute) ? hour * 60 + minute : null;
+        time?.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute)
+            ? hour * 60 + minute : null;
 }

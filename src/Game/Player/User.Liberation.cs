@@ -10,7 +10,8 @@ public sealed partial class User
     {
         1 => 12 * 3600,
         2 => 24 * 3600,
-        _ => (float)Math.Min(GameConst.LiberationMaxTime, Math.Pow(GameConst.LiberationMultiplyTime, userInfo.GetUpgrade(Liberation)) * GameConst.LiberationBaseTime),
+        _ => (float)Math.Min(GameConst.LiberationMaxTime,
+            Math.Pow(GameConst.LiberationMultiplyTime, userInfo.GetUpgrade(Liberation)) * GameConst.LiberationBaseTime),
     };
 
     double? LiberationElapsed => userInfo.myDateTimes.TryGetValue(Liberation, out var start) ? (modServerTime - start).TotalSeconds : null;

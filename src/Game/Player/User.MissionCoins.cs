@@ -3,7 +3,8 @@ namespace Orvantis.Game;
 public sealed partial class User
 {
     /// <summary>A hundred coins open a step of the pass; what comes after its last step is lost.</summary>
-    void GiveMissionCoins(QELReward reward, string eventName, string? type, string? cause, string? detail, int level, int count, double rate, double time, string? result)
+    void GiveMissionCoins(QELReward reward, string eventName, string? type, string? cause, string? detail, int level, int count, double rate,
+        double time, string? result)
     {
         var isSecond = reward.type == QELReward.Type.missionCoin2;
         var steps = MissionPassCsvData.dictList.GetValueOrDefault(isSecond ? ServerEvent.Type.battlePass2 : ServerEvent.Type.battlePass)?.Count ?? 0;

@@ -32,7 +32,8 @@ public sealed partial class User
     }
 
     public static string CalledTitleOfKey(string? calledTitleKey) =>
-        !string.IsNullOrEmpty(calledTitleKey) && QuestCsvData.dict.TryGetValue(calledTitleKey, out var quest) && !string.IsNullOrEmpty(quest.title) ? quest.title.LC() : "";
+        !string.IsNullOrEmpty(calledTitleKey) && QuestCsvData.dict.TryGetValue(calledTitleKey, out var quest)
+            && !string.IsNullOrEmpty(quest.title) ? quest.title.LC() : "";
 
     public static string NickNameWithCalledTitleToStr(string nickName, string? calledTitleKey) =>
         CalledTitleOfKey(calledTitleKey) is { Length: > 0 } title ? $"{title} {nickName}" : nickName;

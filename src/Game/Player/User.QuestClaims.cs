@@ -140,7 +140,8 @@ public sealed partial class User
     void Pay(QuestCsvData quest, QELReward reward, string cause, int level, int count, string? result)
     {
         var given = new QELReward(reward);
-        GetReward(given, GetLogTypeKoStr(quest.type)!, GetQuestTypeKoStr(quest.type, quest.subType, quest.needEvent), cause, DetailOf(quest), level, count, result: result);
+        GetReward(given, GetLogTypeKoStr(quest.type)!, GetQuestTypeKoStr(quest.type, quest.subType, quest.needEvent), cause, DetailOf(quest),
+            level, count, result: result);
         rewards.Add(given);
     }
 

@@ -57,7 +57,8 @@ public sealed partial class User
         QuestCsvData.Mission.getCostume => userInfo.myCostumes.Count,
         QuestCsvData.Mission.allEquipments => OwnsInAllSlots(quest.missionNum.ToString()) ? 1 : 0,
         QuestCsvData.Mission.attendanceDay => userInfo.attendanceDay,
-        QuestCsvData.Mission.getTitle => (QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.title) ?? []).Count(title => GetQuestLevel(title.uniqueIdStr) > 0),
+        QuestCsvData.Mission.getTitle => (QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.title) ?? [])
+            .Count(title => GetQuestLevel(title.uniqueIdStr) > 0),
         QuestCsvData.Mission.equipEquipmentMore => SlotKinds.Any(kind => EquippedIdx(kind) + 1 >= quest.missionNum) ? 1 : 0,
         QuestCsvData.Mission.abilityRank => userInfo.myAbilities.Count(page => page.Count >= quest.missionNum),
         _ => 0,

@@ -58,7 +58,8 @@ public sealed partial class User
 
         record.FillGaps();
         if (isOlder)
-            record.myEquippedSkills = [pages is not null && RecordJson.TryRead<List<string?>>(pages.ToJsonString(), out var only) ? only : FreeSlots(), FreeSlots(), FreeSlots()];
+            record.myEquippedSkills = [pages is not null && RecordJson.TryRead<List<string?>>(pages.ToJsonString(), out var only) ? only : FreeSlots(),
+                FreeSlots(), FreeSlots()];
         return record;
     }
 

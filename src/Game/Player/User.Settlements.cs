@@ -39,7 +39,8 @@ public sealed partial class User
 
     public void CalcGuildBattleAndDefense(float seconds)
     {
-        if (!IsDue(ref remainGuildBattleCheckTime, seconds) || SettlementDay(TimeSpan.FromMinutes(guildBattleDayAddMinute)) is var day && day <= userInfo.guildBattleDayNum)
+        if (!IsDue(ref remainGuildBattleCheckTime, seconds)
+            || SettlementDay(TimeSpan.FromMinutes(guildBattleDayAddMinute)) is var day && day <= userInfo.guildBattleDayNum)
             return;
 
         remainGuildBattleCheckTime = 0;

@@ -6,10 +6,12 @@ public sealed partial class User
     /// <summary>Where a good card is worth a row in the log.</summary>
     static readonly HashSet<string> CardSources = ["상자 사용", "드랍템", "소환보상", "챕터클리어", "소환"];
 
-    public void PickSkill(SkillCsvData row, int count, string? cause, string? resourceType = null, double resource = 0, double resourceDelta = 0, string? result = null) =>
+    public void PickSkill(SkillCsvData row, int count, string? cause, string? resourceType = null, double resource = 0, double resourceDelta = 0,
+        string? result = null) =>
         PickSkill(row.type, row.uniqueIdStr, count, cause, resourceType, resource, resourceDelta, result);
 
-    public void PickSkill(SkillCsvData.Type type, string uniqueId, int count, string? cause, string? resourceType = null, double resource = 0, double resourceDelta = 0, string? result = null)
+    public void PickSkill(SkillCsvData.Type type, string uniqueId, int count, string? cause, string? resourceType = null, double resource = 0,
+        double resourceDelta = 0, string? result = null)
     {
         var row = SkillCsvData.dict[uniqueId];
         var added = count;

@@ -3,7 +3,8 @@ namespace Orvantis.Game;
 // Levels of growth, and the satellites.
 public sealed partial class User
 {
-    internal static List<CharacterUpgradeCsvData> SpecialCsvList => CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
+    internal static List<CharacterUpgradeCsvData> SpecialCsvList =>
+        CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
 
     public void AddUpgrade(string uniqueId, int addLevel)
     {

@@ -13,7 +13,8 @@ public sealed partial class UserInfo
         foreach (var field in Collections)
         {
             if (field.GetValue(this) is null)
-                field.SetValue(this, field.FieldType.IsArray ? Array.CreateInstance(field.FieldType.GetElementType()!, 0) : Activator.CreateInstance(field.FieldType));
+                field.SetValue(this, field.FieldType.IsArray
+                    ? Array.CreateInstance(field.FieldType.GetElementType()!, 0) : Activator.CreateInstance(field.FieldType));
         }
         passSeason ??= new();
         serverEvent ??= new();

@@ -24,6 +24,7 @@ public sealed class CharacterSkeleton : Component
     readonly CharacterSkeletonSkin skeletonSkin = new();
 
     public SkeletonView skeletonGraphic;
+    public string pose = "idle";
 
     public override void OnCreate()
     {
@@ -31,7 +32,17 @@ public sealed class CharacterSkeleton : Component
             return;
 
         user.eventChangeEquippedCostume += OnChangeEquippedCostume;
+        user.eventStartGame += OnStartGame;
         skeletonSkin.Init(skeletonGraphic.Skeleton, user.userInfo?.myEquippedCostumes);
+        RefreshSkeleton();
+    }
+
+    public override void OnEnable() => skeletonGraphic.Play(pose, loop: true);
+
+    /// <summary>Another record may have come with the sign-in.</summary>
+    void OnStartGame()
+    {
+        SetEquippedCostumes(User.instance.userInfo.myEquippedCostumes);
         RefreshSkeleton();
     }
 

@@ -24,7 +24,8 @@ public static class DroneLook
             drone.Children.Add(new("Hat")
             {
                 LocalScale = new(0.42f),
-                Components = [new SpriteView { Sprite = Assets.Get<Sprite>(hat), Order = 1 }, new OnBone { view = view, bone = "pod", place = new(-0.04f, 0.27f) }],
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>(hat), Order = 1 },
+                    new OnBone { view = view, bone = "pod", place = new(-0.04f, 0.27f) }],
             });
         }
         return drone;

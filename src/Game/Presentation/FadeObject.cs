@@ -33,7 +33,8 @@ public sealed class FadeObject : Component
     {
         if (pictures.Length == 0)
         {
-            pictures = [.. SceneObject.GetAllBelow<Drawable>().Where(static picture => picture is SkeletonView or SpriteView && picture.SceneObject.GetAbove<HealthBar>() is null)];
+            pictures = [.. SceneObject.GetAllBelow<Drawable>()
+                .Where(static picture => picture is SkeletonView or SpriteView && picture.SceneObject.GetAbove<HealthBar>() is null)];
             from = new float[pictures.Length];
         }
         for (var i = 0; i < pictures.Length; i++)

@@ -5,6 +5,7 @@ public sealed partial class PowerSaving
     public static SceneObject Build(CanvasGroup? masterCanvas)
     {
         var screen = new PowerSaving { masterCanvas = masterCanvas };
+        var sleeper = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero"), Sleeps = true };
         return new("PowerSaving")
         {
             UiRect = UiRect.Fill(),
@@ -18,6 +19,12 @@ public sealed partial class PowerSaving
                 Row(UiRect.At(0, 330, 520, 28, Align.Top),
                     Text("분당 처치", 16, Palette.Second), Text(out screen.killPerMinuteText, 16, Palette.Value), Space(24),
                     Text("사망 횟수", 16, Palette.Second), Text(out screen.deadCountText, 16, Palette.Value)).Centered().As(out screen.infoGroup),
+                new("Sleeper")
+                {
+                    UiRect = UiRect.At(0, 142, 0, 0, Align.Top),
+                    LocalScale = new(0.5f),
+                    Components = [sleeper, new CharacterSkeleton { skeletonGraphic = sleeper, pose = "sit" }, new CanvasGroup { Alpha = 0.7f }],
+                },
                 Text("오른쪽으로 밀어서 절전 모드를 끝냅니다", 15, Palette.Second, Align.Center).In(UiRect.At(0, 88, 600, 24, Align.Bottom)),
                 Slider(out screen.exitDragSlider, 420).In(UiRect.At(0, 36, 420, 44, Align.Bottom)),
             ],

@@ -104,6 +104,7 @@ public sealed partial class PowerSaving : Component
         if (!isPowerSaving)
             return;
 
+        batterLevelText.SceneObject.Active = App.Battery is not null;
         batterLevelText.Text = App.Battery is { } level ? $"{MathF.Round(level * 100)}%" : "Not Available";
         RefreshInfoText();
     }

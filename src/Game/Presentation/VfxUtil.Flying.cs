@@ -28,5 +28,6 @@ public sealed partial class VfxUtil
     }
 
     static void Fade(Image image, float alpha, float seconds, float delay) =>
-        Tween.To(() => image.Color.A, value => image.Color = image.Color with { A = value }, alpha, seconds).Real().Ease(Ease.OutCubic).After(delay).Link(image.SceneObject);
+        Tween.To(() => image.Color.A, value => image.Color = image.Color with { A = value }, alpha, seconds).Real().Ease(Ease.OutCubic).After(delay)
+            .Link(image.SceneObject);
 }

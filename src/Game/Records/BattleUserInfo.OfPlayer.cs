@@ -42,7 +42,8 @@ public sealed partial class BattleUserInfo
             mySkills = own.mySkills,
             myEquippedCostumes = own.myEquippedCostumes,
             myEquippedSkills = own.myEquippedSkills,
-            titleQuests = [.. (QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.title) ?? []).Select(static title => title.uniqueIdStr).Where(id => user.GetQuestInfo(id) is { level: > 0 })],
+            titleQuests = [.. (QuestCsvData.typeListDict.GetValueOrDefault(QuestCsvData.Type.title) ?? []).Select(static title => title.uniqueIdStr)
+                .Where(id => user.GetQuestInfo(id) is { level: > 0 })],
             guildLevel = user.guildInfo?.level ?? 0,
             guildName = user.guildInfo?.guildName,
             guildMarkIdx = user.GetGuildMarkIdx(),

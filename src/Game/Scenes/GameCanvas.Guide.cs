@@ -12,7 +12,8 @@ static partial class GameCanvas
         {
             UiRect = UiRect.Fill(),
             Components = [veil, new GuideVeil()],
-            Children = [guide.mask = Hole(veil, "Mask", HoleCorner), guide.mask2 = Hole(veil, "Mask2", HoleCorner), guide.maskCircle = Hole(veil, "MaskCircle", float.MaxValue)],
+            Children = [guide.mask = Hole(veil, "Mask", HoleCorner), guide.mask2 = Hole(veil, "Mask2", HoleCorner),
+                guide.maskCircle = Hole(veil, "MaskCircle", float.MaxValue)],
         };
         return new("CanvasGuide")
         {
@@ -64,15 +65,25 @@ static partial class GameCanvas
     /// <summary>Belongs to the battle screen, since it must not lie over windows.</summary>
     static SceneObject Hint(GuideManager guide) => new("GuideHint")
     {
-        UiRect = new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, 146), FitWidth = true, Size = new(0, 44) },
+        UiRect = new()
+        {
+            AnchorMin = new(0.5f, 0),
+            AnchorMax = new(0.5f, 0),
+            Pivot = new(0.5f, 0),
+            AnchoredPosition = new(0, 146),
+            FitWidth = true,
+            Size = new(0, 44)
+        },
         Active = false,
-        Components = [new Image { Sprite = Sprite("UI/toast"), TakesPointer = false }, new Stack { Spacing = 8, Align = Align.Center, Padding = Edges.Of(28, 2) }],
+        Components = [new Image { Sprite = Sprite("UI/toast"), TakesPointer = false },
+            new Stack { Spacing = 8, Align = Align.Center, Padding = Edges.Of(28, 2) }],
         Children =
         [
             new("Icon")
             {
                 UiRect = new() { Size = new(36) },
-                Children = [new("Pictures") { UiRect = UiRect.Fill(), Children = [Picture(out guide.imageMonster, "", 36).Filling(), Picture(out guide.imageMaterial, "", 36).Filling()] }],
+                Children = [new("Pictures") { UiRect = UiRect.Fill(),
+                    Children = [Picture(out guide.imageMonster, "", 36).Filling(), Picture(out guide.imageMaterial, "", 36).Filling()] }],
             },
             Text(out guide.textGuide, 18, ink: true),
         ],

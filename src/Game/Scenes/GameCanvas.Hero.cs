@@ -11,8 +11,9 @@ static partial class GameCanvas
         var energy = Gauge(out hud.faceEpBar!, out hud.textEp!, 202, 18);
         hud.faceEpBar.Sprite = Sprite("UI/gauge-fill-energy");
         hud.textEp.Size = 13;
+        var face = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") };
         return Plate("HeroPlate", UiRect.OnBoard(12, 12, 300, 84, Align.TopLeft),
-            Picture("UI/face-hero", 76).At(5, 4),
+            FaceView.Build(face, new(74, 72)).With(new CharacterSkeleton { skeletonGraphic = face }).At(7, 6),
             Text(out hud.textPower!, 17, ink: true).At(88, 5, 204, 24),
             life.With(hud.faceHealthBar).At(87, 31),
             energy.At(87, 56));
@@ -135,7 +136,7 @@ static partial class GameCanvas
         {
             UiRect = new() { Size = new(36) },
             Components = [new Image { Color = Color.Clear }, fold.button, fold],
-            Children = [new("Arrow") { UiRect = new() { Size = new(24) }, Components = [fold.imageSprite] }],
+            Children = [Plate("Folded", UiRect.Fill(Edges.Of(-4, 2))).As(out fold.foldedPlate), new("Arrow") { UiRect = new() { Size = new(24) }, Components = [fold.imageSprite] }],
         };
     }
 

@@ -87,8 +87,10 @@ static class OverlayCanvas
         Children =
         [
             Turning(),
-            Text("서버의 응답을 기다리는 중입니다.\n계속되면 네트워크와 저장 공간을 확인해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textDelay),
-            Text("서버가 업데이트 중입니다.\n잠시후 다시 시도해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textServerUpdate),
+            Text("서버의 응답을 기다리는 중입니다.\n계속되면 네트워크와 저장 공간을 확인해주세요.", 20, align: Align.Center, ink: true)
+                .In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textDelay),
+            Text("서버가 업데이트 중입니다.\n잠시후 다시 시도해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) })
+                .As(out network.textServerUpdate),
         ],
     }.As(out network.networkLoadingUI);
 
@@ -100,5 +102,10 @@ static class OverlayCanvas
     }
 
     static SceneObject DarkPanel(out SceneObject panel) =>
-        new SceneObject("DarkPanelForGameClose") { UiRect = UiRect.Fill(), Active = false, Components = [new Image { Color = Palette.Dark with { A = 0.74f } }] }.As(out panel);
+        new SceneObject("DarkPanelForGameClose")
+        {
+            UiRect = UiRect.Fill(),
+            Active = false,
+            Components = [new Image { Color = Palette.Dark with { A = 0.74f } }]
+        }.As(out panel);
 }

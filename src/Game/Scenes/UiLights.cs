@@ -29,7 +29,11 @@ public static class UiLights
     static SceneObject Pool(out ZvObjectPool pool, string name, int size, params Particles[] lights)
     {
         pool = new() { InstantiateOnAwake = true };
-        pool.SetProperties(new(name) { UiRect = new(), Children = [.. lights.Select(static light => new SceneObject("Light") { UiRect = new(), Components = [light] })] },
+        pool.SetProperties(new(name)
+        {
+            UiRect = new(),
+            Children = [.. lights.Select(static light => new SceneObject("Light") { UiRect = new(), Components = [light] })]
+        },
             size, name, autoResize: true, worldPositionStays: false);
         return new(name) { UiRect = UiRect.Fill(), Components = [pool] };
     }

@@ -29,7 +29,8 @@ public sealed partial class Equipment
     {
         var basis = GetBaseValue((int)attributeType, slot, subType, element);
         if (AttributeContainer.IsMainStat(attributeType))
-            return MainStat(attributeType, basis, level + (rank is > 0 and < 5 ? rank * LevelsOfRank : 0)) * PlayerFactor(attributeType, slot, subType, element);
+            return MainStat(attributeType, basis, level + (rank is > 0 and < 5 ? rank * LevelsOfRank : 0)) * PlayerFactor(attributeType, slot, subType,
+                element);
         if (!AttributeContainer.IsOneBaseAttribute(attributeType))
             return GetRankModifierForSubStat(rank);
 

@@ -12,7 +12,8 @@ public partial class PopupConfirm
         Open(useCloseConfirm, confirmFunc, cancelFunc);
     }
 
-    public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm = false, Action? confirmFunc = null, Action? cancelFunc = null, bool reserveCloseByTeleport = false)
+    public void SetTitleAndDesc(string title, string desc, bool useCloseConfirm = false, Action? confirmFunc = null, Action? cancelFunc = null,
+        bool reserveCloseByTeleport = false)
     {
         (textTitle.Text, textDesc.Text) = (title, desc);
         this.reserveCloseByTeleport = reserveCloseByTeleport;
@@ -21,10 +22,12 @@ public partial class PopupConfirm
         ShowPrice(false);
     }
 
-    public void SetTitleAndDescAndPrice(string title, string desc, string price, Sprite? spritePriceIcon, bool useCloseConfirm = false, Action? confirmFunc = null, Action? cancelFunc = null) =>
+    public void SetTitleAndDescAndPrice(string title, string desc, string price, Sprite? spritePriceIcon, bool useCloseConfirm = false,
+        Action? confirmFunc = null, Action? cancelFunc = null) =>
         SetTitleItemAndDescAndPrice(title, desc, null, price, spritePriceIcon, useCloseConfirm, confirmFunc, cancelFunc);
 
-    public void SetTitleItemAndDescAndPrice(string title, string desc, QELReward? reward, string price, Sprite? spritePriceIcon, bool useCloseConfirm = false, Action? confirmFunc = null, Action? cancelFunc = null)
+    public void SetTitleItemAndDescAndPrice(string title, string desc, QELReward? reward, string price, Sprite? spritePriceIcon, bool useCloseConfirm = false,
+        Action? confirmFunc = null, Action? cancelFunc = null)
     {
         (textTitle.Text, textDesc.Text) = (title, desc);
         if (textPrice != null)

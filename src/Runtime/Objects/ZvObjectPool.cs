@@ -80,7 +80,8 @@ public sealed partial class ZvObjectPool : Component
     {
         if (Template == null)
         {
-            Log.Error($"ZvObject Pool: {Name}: Template SceneObject is null! Make sure you assigned a template either in the inspector or in your scripts.", this);
+            Log.Error($"ZvObject Pool: {Name}: Template SceneObject is null! Make sure you assigned a template either in the inspector or in your scripts.",
+                this);
             return;
         }
         ClearPool();

@@ -27,7 +27,8 @@ public sealed class Call(GameServer server, Connection connection, JsonObject bo
     public JsonNode Mail(string title, string message, JsonArray rewards, params object[] values)
     {
         var language = connection.Value<string>($"select language from account where user_idx = {userIdx}") ?? "KO";
-        return Mails.Send(connection, userIdx, Now, server.Tables.Localise(title, language), string.Format(server.Tables.Localise(message, language), values), rewards);
+        return Mails.Send(connection, userIdx, Now, server.Tables.Localise(title, language),
+            string.Format(server.Tables.Localise(message, language), values), rewards);
     }
 
     /// <summary>Runs once the change is on disk: pushes and whatever else can't be taken back.</summary>

@@ -46,7 +46,8 @@ public sealed class Door(GameServer server)
         }
         finally
         {
-            server.Log.Request(http.Request.Path, userIdx, Stopwatch.GetElapsedTime(started), outcome.Length > 0 ? outcome : http.Response.StatusCode.ToString());
+            server.Log.Request(http.Request.Path, userIdx, Stopwatch.GetElapsedTime(started),
+                outcome.Length > 0 ? outcome : http.Response.StatusCode.ToString());
         }
     }
 

@@ -18,7 +18,8 @@ public sealed class Gates(Clock clock)
     /// <summary>True when the configuration has changed.</summary>
     public bool Read(Connection data)
     {
-        var settings = data.All($"select key, value from setting", row => (Key: row.GetString(0), Value: row.GetString(1))).ToDictionary(row => row.Key, row => Json.Parse(row.Value));
+        var settings = data.All($"select key, value from setting", row => (Key: row.GetString(0), Value: row.GetString(1)))
+            .ToDictionary(row => row.Key, row => Json.Parse(row.Value));
         var remoteConfig = DefaultRemoteConfig();
         foreach (var (key, value) in settings.GetValueOrDefault("remoteConfig") as JsonObject ?? [])
             remoteConfig[key] = value?.DeepClone();
@@ -42,7 +43,8 @@ public sealed class Gates(Clock clock)
         if (IsClosed(address))
         {
             var (until, message) = now.Addresses[address];
-            return Reply.Refuse(Refusal.IpBanned).With("message", message.Length > 0 ? message : null).With("untilBlock", until > 0 ? Moments.Text(until) : null);
+            return Reply.Refuse(Refusal.IpBanned).With("message", message.Length > 0 ? message : null)
+                .With("untilBlock", until > 0 ? Moments.Text(until) : null);
         }
         if (InMaintenance)
         {

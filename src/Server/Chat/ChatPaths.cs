@@ -12,7 +12,8 @@ public static class ChatPaths
     public static ChatChannel? Find(string path, string serverId) => path.Split('/') switch
     {
         ["chat", var server, "guild", var guild] when server == serverId && int.TryParse(guild, out var idx) && idx > 0 => OfGuild(server, idx),
-        ["chat", var server, var language, "normal" or "system"] when server == serverId && Languages.IsKnown(language) => new(path["chat/".Length..], 0, path.EndsWith("/system")),
+        ["chat", var server, var language, "normal" or "system"] when server == serverId
+            && Languages.IsKnown(language) => new(path["chat/".Length..], 0, path.EndsWith("/system")),
         _ => null,
     };
 }

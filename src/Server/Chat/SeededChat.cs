@@ -37,7 +37,8 @@ public sealed class SeededChat(GameServer server)
             var speaker = players[dice.Next(players.Count)];
             var time = ChatLines.TicksOf(Moments.Korean(slot * SecondsOfSlot)) + 1;
             var card = Profiles.Card(call, speaker.UserIdx);
-            yield return (time, ChatLines.Make(ranking.Of(speaker.UserIdx).Rank, speaker.Name, card.Text("guildName"), card["guildMarkIdx"] is null ? -1 : card.Int("guildMarkIdx"), texts[dice.Next(texts.Count)].Text(language), speaker.UserIdx, time));
+            yield return (time, ChatLines.Make(ranking.Of(speaker.UserIdx).Rank, speaker.Name, card.Text("guildName"),
+                card["guildMarkIdx"] is null ? -1 : card.Int("guildMarkIdx"), texts[dice.Next(texts.Count)].Text(language), speaker.UserIdx, time));
         }
     }
 }

@@ -33,7 +33,8 @@ public readonly struct Record(Connection connection, int userIdx)
 
     /// <summary>A map of whole numbers or moments.</summary>
     public Dictionary<string, long> Map(string field) => connection
-        .All($"select entry, value from record where user_idx = {userIdx} and field = {field} and entry <> ''", row => (Entry: row.GetString(0), Value: row.GetInt64(1)))
+        .All($"select entry, value from record where user_idx = {userIdx} and field = {field} and entry <> ''",
+            row => (Entry: row.GetString(0), Value: row.GetInt64(1)))
         .ToDictionary(row => row.Entry, row => row.Value);
 
     /// <summary>Free and paid ones.</summary>

@@ -33,7 +33,8 @@ public sealed class WaitingRooms
     {
         if (!name.Contains("GuildBattle"))
             return;
-        var (guild, nickname) = server.Database.Read(data => (GuildSeat.Of(data, line.UserIdx)?.GuildIdx ?? 0, data.Value<string>($"select nickname from player where user_idx = {line.UserIdx}") ?? ""));
+        var (guild, nickname) = server.Database.Read(data => (GuildSeat.Of(data, line.UserIdx)?.GuildIdx ?? 0,
+            data.Value<string>($"select nickname from player where user_idx = {line.UserIdx}") ?? ""));
         lock (rooms)
             switch (name)
             {
@@ -107,6 +108,7 @@ public sealed class WaitingRooms
 
     static JsonObject Describe(WaitingRoom room) => new()
     {
-        ["members"] = new JsonArray([.. room.Joined.Select(member => (JsonNode)new JsonObject { ["userNickName"] = member.Name, ["userIdx"] = member.Line.UserIdx })]),
+        ["members"] = new JsonArray([.. room.Joined.Select(member => (JsonNode)new JsonObject { ["userNickName"] = member.Name,
+            ["userIdx"] = member.Line.UserIdx })]),
     };
 }

@@ -7,14 +7,17 @@ public sealed class GameTables(string content)
 
     static readonly string[] CostumeTypes = ["head", "cloth", "acc", "hat", "weapon", "wing", "tail", "balloon"];
 
-    readonly Lazy<Dictionary<string, CsvRow>> texts = new(() => Read(content, "Localize").DistinctBy(row => row.Text("Key")).ToDictionary(row => row.Text("Key")));
+    readonly Lazy<Dictionary<string, CsvRow>> texts = new(() => Read(content, "Localize").DistinctBy(row => row.Text("Key"))
+        .ToDictionary(row => row.Text("Key")));
     readonly Lazy<ShopTable> shop = new(() => new(FileOf(content, "Shop")));
     readonly Lazy<List<CsvRow>> costumes = new(() => Read(content, "Costume"));
     readonly Lazy<int> satellites = new(() => Read(content, "Satellite").Count);
-    readonly Lazy<List<string>> skills = new(() => [.. Read(content, "Skill").Where(row => row.Int("cantEquip") == 0 && row.Text("type") != "satellite").Select(row => row.Text("uniqueId"))]);
+    readonly Lazy<List<string>> skills = new(() => [.. Read(content, "Skill").Where(row => row.Int("cantEquip") == 0 && row.Text("type") != "satellite")
+        .Select(row => row.Text("uniqueId"))]);
     readonly Lazy<List<int>> guildBuffs = new(() => [.. Read(content, "GuildBonus").Where(row => row.Int("type") == 2).Select(row => row.Int("level"))]);
 
-    readonly Lazy<List<string>> guildBattles = new(() => [.. Read(content, "Chapter").Where(row => row.Int("chapter") == GuildBattle).Select(row => row.Text("uniqueId"))]);
+    readonly Lazy<List<string>> guildBattles = new(() => [.. Read(content, "Chapter").Where(row => row.Int("chapter") == GuildBattle)
+        .Select(row => row.Text("uniqueId"))]);
 
     /// <summary>Maps that a guild has for itself.</summary>
     public IReadOnlyList<string> GuildBattles => guildBattles.Value;

@@ -24,7 +24,8 @@ public sealed class Progress(string content)
         return From((day, a.Stage + (b.Stage - a.Stage) * part, a.LogPower + (b.LogPower - a.LogPower) * part, a.Upgrade + (b.Upgrade - a.Upgrade) * part));
     }
 
-    static Standing From((double Day, double Stage, double LogPower, double Upgrade) step) => new(Number((int)step.Stage), Math.Exp(step.LogPower), (int)step.Upgrade);
+    static Standing From((double Day, double Stage, double LogPower, double Upgrade) step) =>
+        new(Number((int)step.Stage), Math.Exp(step.LogPower), (int)step.Upgrade);
 
     /// <summary>Stages counted through all chapters, from 0.</summary>
     public static int Place(int chapter, int stage) => (chapter == 1 ? 0 : StagesOfFirstChapter + (chapter - 2) * StagesOfChapter) + stage - 1;

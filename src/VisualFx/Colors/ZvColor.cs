@@ -20,6 +20,7 @@ public static partial class ZvColor
         float Part(int at) => byte.Parse(hex.AsSpan(at, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
     }
 
-    public static Color RandomColorHSV(float hueMin = 0, float hueMax = 1, float saturationMin = 0, float saturationMax = 1, float valueMin = 0, float valueMax = 1) =>
+    public static Color RandomColorHSV(float hueMin = 0, float hueMax = 1, float saturationMin = 0, float saturationMax = 1,
+        float valueMin = 0, float valueMax = 1) =>
         ZvColorExtenstion.FromHsv(Chance.Range(hueMin, hueMax), Chance.Range(saturationMin, saturationMax), Chance.Range(valueMin, valueMax));
 }

@@ -42,7 +42,8 @@ public sealed class Physics2DTween
     int _step;
 
     /// <summary>Degrees from the right, counter-clockwise; friction is the part of speed lost each step; no ground line is the height of the start.</summary>
-    public Physics2DTween(SceneObject target, float duration, float angle, float velocity, float friction = 0, float acceleration = 20, float aAngle = -90, float groundY = float.NaN)
+    public Physics2DTween(SceneObject target, float duration, float angle, float velocity, float friction = 0, float acceleration = 20, float aAngle = -90,
+        float groundY = float.NaN)
     {
         _target = target;
         _friction = 1 - friction;
@@ -115,6 +116,7 @@ public sealed class Physics2DTween
 
 public static class Physics2DTweenExtension
 {
-    public static Physics2DTween DOPhysics2DTween(this SceneObject target, float duration, float angle, float velocity, float friction = 0, float acceleration = 20, float aAngle = -90, float groundY = float.NaN) =>
+    public static Physics2DTween DOPhysics2DTween(this SceneObject target, float duration, float angle, float velocity, float friction = 0,
+        float acceleration = 20, float aAngle = -90, float groundY = float.NaN) =>
         new(target, duration, angle, velocity, friction, acceleration, aAngle, groundY);
 }

@@ -6,7 +6,8 @@ public static partial class TweenZvExtension
     const string ShineLocation = "_ShineLocation";
 
     /// <summary>Until stopped, or until the picture leaves play.</summary>
-    public static void DOShineStart(this Image img, float duration = 0.5f, Color? color = null, float rotateAngle = 0, float shineWidth = 0.166f, float shineGlow = 2)
+    public static void DOShineStart(this Image img, float duration = 0.5f, Color? color = null, float rotateAngle = 0,
+        float shineWidth = 0.166f, float shineGlow = 2)
     {
         DOShineStop(img);
         if (img.Sprite is not { } sprite)

@@ -76,7 +76,8 @@ public static partial class TweenZvExtension
         SquashOption squashOption = SquashOption.None, Color? color = null, float targetFlashAmount = 1, Ease ease = Ease.OutQuad,
         float delay = 0, SparkleMode mode = SparkleMode.ColorAddShader, bool ignoreTimeScale = false, float maxScale = -1,
         bool linkSceneObject = true, bool noPowerSaving = false) =>
-        DOSparkleSkeleton(_this, duration, scale, squashOption, color, targetFlashAmount, ease, delay, mode, ignoreTimeScale, maxScale, linkSceneObject, noPowerSaving);
+        DOSparkleSkeleton(_this, duration, scale, squashOption, color, targetFlashAmount, ease, delay, mode, ignoreTimeScale, maxScale,
+            linkSceneObject, noPowerSaving);
 
     /// <summary>The root changes size and colour, all below it only their colour.</summary>
     public static List<Sequence>? DOSparkleDescendantsAndSelf(this SceneObject _this, float duration = 0.3f, float scale = 1.25f,

@@ -23,7 +23,8 @@ public static class ZvTextureUtil
     public static void CopyTexture(Texture source, Rect sourceRect, Texture destination) => destination.CopyFrom(source, Whole(sourceRect));
 
     public static void CopyTextureApplyPMA(Texture source, Rect sourceRect, Texture destination) =>
-        destination.SetPixels(Array.ConvertAll(source.GetPixels(Whole(sourceRect)), color => new Color(color.R * color.A, color.G * color.A, color.B * color.A, color.A)));
+        destination.SetPixels(Array.ConvertAll(source.GetPixels(Whole(sourceRect)),
+            color => new Color(color.R * color.A, color.G * color.A, color.B * color.A, color.A)));
 
     public static void CopyTextureAttributesFrom(this Texture destination, Texture source) =>
         (destination.Smooth, destination.Repeat) = (source.Smooth, source.Repeat);

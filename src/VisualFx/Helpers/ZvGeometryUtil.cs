@@ -57,7 +57,8 @@ public static class ZvGeometryUtil
     }
 
     public static bool LineRectIntersection(Vector2 p1, Vector2 p2, in Rect rect) => AnyEdge(rect, (a, b) => LineSegmentIntersection(p1, p2, a, b));
-    public static bool CircleRectIntersection(Vector2 cp, float radius, in Rect rect) => AnyEdge(rect, (a, b) => LineCircleIntersection2(a, b, cp, radius) >= 1);
+    public static bool CircleRectIntersection(Vector2 cp, float radius, in Rect rect) =>
+        AnyEdge(rect, (a, b) => LineCircleIntersection2(a, b, cp, radius) >= 1);
     public static bool EllipseRectIntersection(Vector2 cp, float ew, float eh, in Rect rect) =>
         AnyEdge(rect, (a, b) => LineEllipseIntersection(a.X, a.Y, b.X, b.Y, cp.X, cp.Y, ew, eh));
     public static bool EllipseRectIntersection(float rx, float ry, float rw, float rh, float ex, float ey, float ew, float eh) =>

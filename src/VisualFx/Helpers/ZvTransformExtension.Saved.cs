@@ -26,14 +26,15 @@ public static partial class ZvTransformExtension
     public static ZvSavedTransformData SaveTransform(this SceneObject _this, ZvSavedTransformType posType = default, ZvSavedTransformType rotType = default) =>
         _savedTransforms[_this] = GetTransformData(_this, posType, rotType);
 
-    public static ZvSavedTransformData GetTransformData(this SceneObject _this, ZvSavedTransformType posType = default, ZvSavedTransformType rotType = default) => new()
-    {
-        positionType = posType,
-        position = posType == ZvSavedTransformType.Local ? _this.LocalPosition : _this.Position,
-        rotationType = rotType,
-        rotation = rotType == ZvSavedTransformType.Local ? _this.LocalRotation : _this.Rotation,
-        localScale = _this.LocalScale,
-    };
+    public static ZvSavedTransformData GetTransformData(this SceneObject _this, ZvSavedTransformType posType = default,
+        ZvSavedTransformType rotType = default) => new()
+        {
+            positionType = posType,
+            position = posType == ZvSavedTransformType.Local ? _this.LocalPosition : _this.Position,
+            rotationType = rotType,
+            rotation = rotType == ZvSavedTransformType.Local ? _this.LocalRotation : _this.Rotation,
+            localScale = _this.LocalScale,
+        };
 
     public static void RestoreTransform(this SceneObject _this, bool pos = true, bool rot = true, bool scale = true)
     {

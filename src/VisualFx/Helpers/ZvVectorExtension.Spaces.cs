@@ -13,7 +13,8 @@ public static partial class ZvVectorExtension
 
     public static Vector3 sToWorld3DPos(this Vector2 pos, Camera? cam = null, float screenPlaneDistance = float.NaN) =>
         Spaces.Or(cam).ToWorld(pos.AtZ(Spaces.Depth(Spaces.Or(cam), screenPlaneDistance)));
-    public static Vector2 sToWorld2DPos(this Vector2 pos, Camera? cam = null, float screenPlaneDistance = float.NaN) => sToWorld3DPos(pos, cam, screenPlaneDistance).XY();
+    public static Vector2 sToWorld2DPos(this Vector2 pos, Camera? cam = null, float screenPlaneDistance = float.NaN) =>
+        sToWorld3DPos(pos, cam, screenPlaneDistance).XY();
 
     /// <summary>As deep as that place lies.</summary>
     public static Vector3 sToWorld3DPos(this Vector2 pos, Camera cam, Vector3 targetPosForPlane) => cam.ToWorld(pos.AtZ(Spaces.Depth(cam, targetPosForPlane)));
@@ -41,13 +42,19 @@ public static partial class ZvVectorExtension
         sToWorld3DPos(cToScreenPos(pos, canvas), cam, screenPlaneDistance);
     public static Vector2 cToWorld2DPos(this Vector2 pos, Canvas? canvas = null, Camera? cam = null, float screenPlaneDistance = float.NaN) =>
         cToWorld3DPos(pos, canvas, cam, screenPlaneDistance).XY();
-    public static Vector3 cToWorld3DPos(this Vector2 pos, Canvas? canvas, Camera cam, Vector3 targetPosForPlane) => sToWorld3DPos(cToScreenPos(pos, canvas), cam, targetPosForPlane);
-    public static Vector2 cToWorld2DPos(this Vector2 pos, Canvas? canvas, Camera cam, Vector3 targetPosForPlane) => cToWorld3DPos(pos, canvas, cam, targetPosForPlane).XY();
-    public static Vector3 cToWorld3DPos(this Vector2 pos, Canvas? canvas, Camera cam, SceneObject targetObjForPlane) => cToWorld3DPos(pos, canvas, cam, targetObjForPlane.Position);
-    public static Vector2 cToWorld2DPos(this Vector2 pos, Canvas? canvas, Camera cam, SceneObject targetObjForPlane) => cToWorld3DPos(pos, canvas, cam, targetObjForPlane).XY();
+    public static Vector3 cToWorld3DPos(this Vector2 pos, Canvas? canvas, Camera cam, Vector3 targetPosForPlane) =>
+        sToWorld3DPos(cToScreenPos(pos, canvas), cam, targetPosForPlane);
+    public static Vector2 cToWorld2DPos(this Vector2 pos, Canvas? canvas, Camera cam, Vector3 targetPosForPlane) =>
+        cToWorld3DPos(pos, canvas, cam, targetPosForPlane).XY();
+    public static Vector3 cToWorld3DPos(this Vector2 pos, Canvas? canvas, Camera cam, SceneObject targetObjForPlane) =>
+        cToWorld3DPos(pos, canvas, cam, targetObjForPlane.Position);
+    public static Vector2 cToWorld2DPos(this Vector2 pos, Canvas? canvas, Camera cam, SceneObject targetObjForPlane) =>
+        cToWorld3DPos(pos, canvas, cam, targetObjForPlane).XY();
 
     public static Vector2 wToCanvasPos(this Vector3 pos, Canvas? canvas = null, Camera? cam = null) => sToCanvasPos(wToScreen2DPos(pos, cam), canvas);
     public static Vector2 wToCanvasPos(this Vector2 pos, Canvas? canvas = null, Camera? cam = null) => wToCanvasPos(pos.AtZ(), canvas, cam);
-    public static Vector2 wToCanvasLocalPos(this Vector3 pos, Canvas? canvas = null, UiRect? rectTr = null, Camera? cam = null) => sToCanvasLocalPos(wToScreen2DPos(pos, cam), canvas, rectTr);
-    public static Vector2 wToCanvasLocalPos(this Vector2 pos, Canvas? canvas = null, UiRect? rectTr = null, Camera? cam = null) => wToCanvasLocalPos(pos.AtZ(), canvas, rectTr, cam);
+    public static Vector2 wToCanvasLocalPos(this Vector3 pos, Canvas? canvas = null, UiRect? rectTr = null, Camera? cam = null) =>
+        sToCanvasLocalPos(wToScreen2DPos(pos, cam), canvas, rectTr);
+    public static Vector2 wToCanvasLocalPos(this Vector2 pos, Canvas? canvas = null, UiRect? rectTr = null, Camera? cam = null) =>
+        wToCanvasLocalPos(pos.AtZ(), canvas, rectTr, cam);
 }

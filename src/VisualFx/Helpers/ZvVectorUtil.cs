@@ -45,7 +45,8 @@ public static class ZvVectorUtil
     }
 
     /// <summary>For paths that run towards greater x.</summary>
-    public static Vector3 GetPathFollowTargetPos(Vector3 curLocation, Vector3 curVelocity, Vector3[] points, float futureDistance, out float futureLocationToPathDistance)
+    public static Vector3 GetPathFollowTargetPos(Vector3 curLocation, Vector3 curVelocity, Vector3[] points, float futureDistance,
+        out float futureLocationToPathDistance)
     {
         var future = curLocation + Unit(curVelocity) * futureDistance;
         futureLocationToPathDistance = float.MaxValue;

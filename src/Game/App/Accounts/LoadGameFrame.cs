@@ -30,7 +30,8 @@ public sealed class LoadGameFrame : BaseFrame
             return;
         }
         SetButtons(false);
-        AccountRequest.Send("/loadData", new() { ["authKey"] = inputField.Text, ["language"] = AccountRequest.Language }, TakeOver, failed: () => SetButtons(true));
+        AccountRequest.Send("/loadData", new() { ["authKey"] = inputField.Text, ["language"] = AccountRequest.Language }, TakeOver,
+            failed: () => SetButtons(true));
     }
 
     void TakeOver(JSONObject reply)

@@ -36,5 +36,6 @@ public sealed class FBUserEditor(string displayName, string email, string provid
 public static class FirebaseeExtension
 {
     /// <summary>For the log.</summary>
-    public static string ToFullString(this FBUserEditor? user) => user is null ? "{null}" : $"{{{user.DisplayName},{user.Email},{user.ProviderId},{user.UserId}}}";
+    public static string ToFullString(this FBUserEditor? user) =>
+        user is null ? "{null}" : $"{{{user.DisplayName},{user.Email},{user.ProviderId},{user.UserId}}}";
 }

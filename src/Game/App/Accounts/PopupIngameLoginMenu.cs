@@ -60,7 +60,8 @@ public sealed class PopupIngameLoginMenu : BaseFrame
         CloudLogin.StoreAccount(account);
         FirebaseManager.RestoreGlobalPrefs();
         Preferences.Save();
-        AlertUI.instance?.ShowAlert(string.Format($"{"{0}로 로그인하여 게임 정보를 불러왔습니다.".LC()}\n{"시작 화면으로 돌아갑니다.".LC()}", accountTypeStr), 3, ZvColor.PastelYellowBright);
+        AlertUI.instance?.ShowAlert(string.Format($"{"{0}로 로그인하여 게임 정보를 불러왔습니다.".LC()}\n{"시작 화면으로 돌아갑니다.".LC()}", accountTypeStr), 3,
+            ZvColor.PastelYellowBright);
         User.instance.ForceGotoTitle();
         SceneObject.Active = false;
     }

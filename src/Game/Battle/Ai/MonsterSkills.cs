@@ -69,7 +69,11 @@ public static class MonsterSkills
             DamageCausedKnockbackType = blow.Stun > 0 ? DamageOnTouch.KnockbackStyles.Stun : DamageOnTouch.KnockbackStyles.NoKnockback,
             StunDuration = blow.Stun,
         };
-        _ = new SceneObject(blow.Name) { Layer = Layers.Of(BattleLayers.Areas), Components = [sight, area, hit, skill, skill.SkillStartFeedback, skill.SkillUsedFeedback] };
+        _ = new SceneObject(blow.Name)
+        {
+            Layer = Layers.Of(BattleLayers.Areas),
+            Components = [sight, area, hit, skill, skill.SkillStartFeedback, skill.SkillUsedFeedback]
+        };
         return skill;
     }
 

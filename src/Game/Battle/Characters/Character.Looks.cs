@@ -45,7 +45,8 @@ public partial class Character
         var skill = _characterHandleWeapon?.CurrentSkill;
         upper.Speed = SpeedOf(upper, skill?.Haste);
         if (CharacterAnimatorLower is { } lower)
-            lower.Speed = MovementState.CurrentState == MovementStates.Walking && ConditionState.CurrentState == ConditionStates.Normal ? 1 : SpeedOf(lower, skill?.Haste);
+            lower.Speed = MovementState.CurrentState == MovementStates.Walking && ConditionState.CurrentState == ConditionStates.Normal
+                ? 1 : SpeedOf(lower, skill?.Haste);
         if (IsMine && MovementState.CurrentState == MovementStates.Walking && _controller is { } controller)
             KeepStep(controller.Velocity.Length());
     }

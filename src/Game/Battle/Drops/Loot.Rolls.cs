@@ -68,7 +68,8 @@ public sealed partial class Loot
 
     /// <summary>One of that grade, for any slot but the last.</summary>
     public static EquipmentCsvData GetChapterDropEquipmentData(int dropIdx) =>
-        EquipmentCsvData.typeListDict[(EquipmentCsvData.Type)Chance.Range((int)EquipmentCsvData.Type.equipmentSub1, (int)EquipmentCsvData.Type.equipmentSub7)][dropIdx];
+        EquipmentCsvData.typeListDict[(EquipmentCsvData.Type)Chance.Range((int)EquipmentCsvData.Type.equipmentSub1,
+            (int)EquipmentCsvData.Type.equipmentSub7)][dropIdx];
 
     static double Factor(ChapterCsvData chapter, AttributeType bonus, string hotTime, bool useDropModRate)
     {

@@ -31,7 +31,8 @@ public abstract partial class SceneObjectCreator : Component
 
     /// <summary>One run; the list of exceptions grows by everybody that it meets.</summary>
     /// <param name="createCount">Above 0 for the repeats of one use.</param>
-    public void Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo? createInfo, int createCount)
+    public void Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets,
+        CreateInfo? createInfo, int createCount)
     {
         SetTargetList(creator, target, sender, targetPosition);
         if (createCount == 0)

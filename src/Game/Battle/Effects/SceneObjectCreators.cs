@@ -12,7 +12,8 @@ public sealed record SceneObjectCreators
 
     public bool IsEmpty => creators.Length == 0 && additional.Count == 0;
 
-    public void Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo? createInfo)
+    public void Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition,
+        List<SceneObject>? exceptTargets, CreateInfo? createInfo)
     {
         foreach (var own in creators)
             own.Create(creator, target, sender, targetPosition, exceptTargets, createInfo, 0);
@@ -26,7 +27,8 @@ public sealed record SceneObjectCreators
     }
 
     /// <summary>The creator at that place, or the last one.</summary>
-    public void CreateOne(int createCount, int idx, SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo? createInfo)
+    public void CreateOne(int createCount, int idx, SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition,
+        List<SceneObject>? exceptTargets, CreateInfo? createInfo)
     {
         if (creators.Length > 0)
             creators[Math.Min(idx, creators.Length - 1)].Create(creator, target, sender, targetPosition, exceptTargets, createInfo, createCount);

@@ -9,7 +9,8 @@ public partial class SkillEffectDuration
     /// <summary>Starts the clock, whoever the target is.</summary>
     public void StartDurationProtected()
     {
-        remainTime = goesOnFor ?? GrownTime() * TimeBonus(skillUseInfo.isHarmful ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut();
+        remainTime = goesOnFor ?? GrownTime() * TimeBonus(skillUseInfo.isHarmful
+            ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut();
         isStarted = true;
     }
 

@@ -40,7 +40,8 @@ public partial class SkillEffectEvent : SkillEffectDuration
 
     public bool IsReady() => remainInnerCoolTime == 0 && (count == 0 || remainCount > 0);
 
-    public void CreateByEvent(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, List<SceneObject>? exceptTargets, CreateInfo createInfo)
+    public void CreateByEvent(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition,
+        List<SceneObject>? exceptTargets, CreateInfo createInfo)
     {
         if (!IsReady())
             return;

@@ -47,7 +47,8 @@ public sealed class SkillEffectReflex : SkillEffectOfLife
             remainAmount -= amount;
         }
         var killCheck = false;
-        creator.Alive()?.Get<Life>()?.ApplyDamage(life.SceneObject, amount, use with { skillName = "reflexEffect", canReflex = false }, ref killCheck, isAdvantage: false, isDisadvantage: false);
+        creator.Alive()?.Get<Life>()?.ApplyDamage(life.SceneObject, amount, use with { skillName = "reflexEffect", canReflex = false }, ref killCheck,
+            isAdvantage: false, isDisadvantage: false);
         if (remainCount > 0)
             remainCount--;
 

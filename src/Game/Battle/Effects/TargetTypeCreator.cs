@@ -23,7 +23,8 @@ public class TargetTypeCreator : SceneObjectCreator
 public static class TargetSearcherStatic
 {
     /// <summary>Who is named is taken as he is; who is found must be valid.</summary>
-    public static void GetTarget(TargetType targetType, SceneObject self, SceneObject? target, SceneObject? sender, Vector3 targetPosition, TargetSearcher targetSearcher, List<SceneObject> targetList)
+    public static void GetTarget(TargetType targetType, SceneObject self, SceneObject? target, SceneObject? sender, Vector3 targetPosition,
+        TargetSearcher targetSearcher, List<SceneObject> targetList)
     {
         var center = targetType switch
         {

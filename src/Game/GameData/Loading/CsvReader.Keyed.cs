@@ -23,7 +23,8 @@ public static partial class CsvReader
     public static bool ReadIntObject<T>(Dictionary<int, T> dict, string keyHeader, string file, int headerLineIdx = 0) where T : new() =>
         Each(Read(file, headerLineIdx), keyHeader, (key, row) => dict[Whole(key)] = GetData<T>(row));
 
-    public static bool ReadEnumListObject<E, T>(Dictionary<E, List<T>> dict, string keyHeader, string file, int headerLineIdx = 0) where E : struct, Enum where T : new() =>
+    public static bool ReadEnumListObject<E, T>(Dictionary<E, List<T>> dict, string keyHeader, string file,
+        int headerLineIdx = 0) where E : struct, Enum where T : new() =>
         Group(dict, keyHeader, Read(file, headerLineIdx));
 
     public static bool ReadListObject<T>(Dictionary<string, List<T>> dict, string keyHeader, string file, int headerLineIdx = 0) where T : new() =>
@@ -40,13 +41,16 @@ public static partial class CsvReader
     public static Task<(bool success, Dictionary<string, T> dict)> ReadObjectAsync<T>(string keyHeader, string file, int headerLineIdx = 0) where T : new() =>
         Fill<Dictionary<string, T>>(file, headerLineIdx, static (dict, key, rows) => Keep(dict, key, rows), keyHeader);
 
-    public static Task<(bool success, Dictionary<E, List<T>> dict)> ReadEnumListObjectAsync<E, T>(string keyHeader, string file, int headerLineIdx = 0) where E : struct, Enum where T : new() =>
+    public static Task<(bool success, Dictionary<E, List<T>> dict)> ReadEnumListObjectAsync<E, T>(string keyHeader, string file,
+        int headerLineIdx = 0) where E : struct, Enum where T : new() =>
         Fill<Dictionary<E, List<T>>>(file, headerLineIdx, static (dict, key, rows) => Group(dict, key, rows), keyHeader);
 
-    public static Task<(bool success, Dictionary<string, List<T>> dict)> ReadListObjectAsync<T>(string keyHeader, string file, int headerLineIdx = 0) where T : new() =>
+    public static Task<(bool success, Dictionary<string, List<T>> dict)> ReadListObjectAsync<T>(string keyHeader, string file,
+        int headerLineIdx = 0) where T : new() =>
         Fill<Dictionary<string, List<T>>>(file, headerLineIdx, static (dict, key, rows) => Group(dict, key, rows), keyHeader);
 
-    public static Task<(bool success, Dictionary<int, List<T>> dict)> ReadIntListObjectAsync<T>(string keyHeader, string file, int headerLineIdx = 0) where T : new() =>
+    public static Task<(bool success, Dictionary<int, List<T>> dict)> ReadIntListObjectAsync<T>(string keyHeader, string file,
+        int headerLineIdx = 0) where T : new() =>
         Fill<Dictionary<int, List<T>>>(file, headerLineIdx, static (dict, key, rows) => Group(dict, key, rows), keyHeader);
 
     public static Task<(bool success, List<T> list)> ReadListAsync<T>(string file, int headerLineIdx = 0) where T : new() =>

@@ -24,7 +24,8 @@ public static partial class RoomService
             view = LocalPlayer.ActorNumber * ViewsOfMember + (lastView = lastView % (ViewsOfMember - 1) + 1);
         while (views.ContainsKey(view));
 
-        Send("new", view, template, new JsonArray(position.X, position.Y, position.Z), new JsonArray(rotation.X, rotation.Y, rotation.Z, rotation.W), roomObject);
+        Send("new", view, template, new JsonArray(position.X, position.Y, position.Z),
+            new JsonArray(rotation.X, rotation.Y, rotation.Z, rotation.W), roomObject);
         return Place(template, position, rotation, view, roomObject ? null : LocalPlayer);
     }
 

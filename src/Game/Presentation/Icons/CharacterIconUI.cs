@@ -22,7 +22,8 @@ public sealed record CharacterIconUI
         Show(textLevel, level >= 1);
         textLevel?.Text = $"<size=70%>Lv </size><b>{level}</b>" + (upgrade < 1 ? "" : $"<size=80%><color=#33ff33>+{upgrade}</color></size>");
         Show(textPastMemory, true);
-        textPastMemory?.Text = $"<b>{basePastMemory}</b>" + (randomBuffPastMemory < 1 ? "" : $"<size=80%><color=#33ff33><voffset=0.15em>+{randomBuffPastMemory}</voffset></color></size>");
+        textPastMemory?.Text = $"<b>{basePastMemory}</b>" + (randomBuffPastMemory < 1
+            ? "" : $"<size=80%><color=#33ff33><voffset=0.15em>+{randomBuffPastMemory}</voffset></color></size>");
         grades?.Active = false;
         Show(expProgressBar, true);
         expProgressBar?.fillAmount = expRate;

@@ -25,6 +25,7 @@ static class MapBuilder
                 .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
                 .. look.Ring != "" && template.Boss is not null ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, new(1.5f, 0))] : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
+                .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
                 new("Goals") { Children = [.. template.Goals.Select((place, i) => MapThings.Goal($"Goal{i + 1}", place, sizeOfGoal))] },
                 .. template.Goals.Select(place => MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, sizeOfGoal * 0.32f)),
@@ -54,7 +55,7 @@ static class MapBuilder
     /// <summary>Nothing stands on the points, nor on the ways between them.</summary>
     static List<Vector2> PlacesToKeepFree(MapTemplate template)
     {
-        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).Concat(template.Stands).ToList();
+        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).Concat(template.Stands).Concat(template.Furniture.Select(static piece => piece.Place)).ToList();
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })
             if (extra is { } place)
                 places.Add(place);

@@ -36,8 +36,8 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
 
     static readonly string[] Dirt = ["6DB85A", "B98E62", "E6CB93", "F0DBAA"];
 
-    public static readonly MapLook Village = new("slabs:E2CFAE EAD9BC D6C09C C2A67E F4E8D0", ["C9AE86", "B39470", "F2DFBC", "FBEFD6"], "F6E6C8",
-        [House, Tree, House, Tree], [Bush, new("prop-fence", 1), Mailbox], [Stall, Lamp, Sign, Bench], ["decal-flowers", "decal-tuft:9AC46A", "decal-flowers"]);
+    public static readonly MapLook Village = new("sand:E2CFAE E8D7B8 DAC6A2 C2A67E F4E8D0", ["CDB48C", "BC9C76", "EAD5B0", "F3E3C6"], "F6E6C8",
+        [House, Tree, House, Tree], [Bush, Pebble, Bush], [Bench, Sign, Mailbox], ["decal-tuft:C2A67E", "decal-flowers", "decal-tuft:9AC46A"]);
 
     /// <summary>Under the town: polished floor, machines that still hum, shops that nobody has closed.</summary>
     static readonly MapLook Mall = new("slabs:D9C3DC E2D0E6 CCB3D0 A98DB4 F6E8FA", [], "EBD8F4",

@@ -33,6 +33,9 @@ public sealed record MapTemplate
     /// <summary>The round one in the middle of a village.</summary>
     public Vector2? Square { get; init; }
 
+    /// <summary>Picture, width of the foot and place of what always stands there.</summary>
+    public (string Picture, float Foot, Vector2 Place)[] Furniture { get; init; } = [];
+
     /// <summary>Where the first of the ranking stand.</summary>
     public Vector2[] Stands { get; init; } = [];
     public Vector2[] Goals { get; init; } = [];
@@ -43,17 +46,24 @@ public sealed record MapTemplate
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
     static readonly MapTemplate fieldOfBoss = field with { View = 1.2f };
 
-    /// <summary>Low enough that the houses are seen from everywhere.</summary>
+    /// <summary>Who arrives sees the whole square: the well between its lamps, and houses behind it.</summary>
     static readonly MapTemplate village = new()
     {
-        Size = new(26, 9),
-        Portals = [new(-11.6f, 0), new(11.6f, 0), new(7.5f, 3.2f), new(-7.5f, -3.2f)],
+        Size = new(26, 7.8f),
+        View = 1.15f,
+        Watched = new(26, 5),
+        Portals = [new(-11.6f, 0), new(11.6f, 0), new(8.6f, 2.9f), new(-8.6f, -2.9f)],
         Path = [],
-        InitialSpawn = new(0, -0.6f),
-        Ball = new(4, -2.4f),
-        Well = new(-4.5f, -0.1f), // beyond the places of arrival
-        Square = new(0, 0.2f),
-        Stands = [new(4.5f, 0.9f), new(2.6f, 0.5f), new(6.4f, 0.5f)],
+        InitialSpawn = new(0, -1.8f), // below the reach of the well
+        Ball = new(3.4f, -2.6f),
+        Well = new(0, 1.2f),
+        Square = new(0, -0.3f),
+        Stands = [new(5.1f, 0.9f), new(3.7f, 0.4f), new(6.5f, 0.4f)],
+        Furniture =
+        [
+            ("prop-lamp", 0.25f, new(-3.1f, 1.9f)), ("prop-lamp", 0.25f, new(3.1f, 2.1f)), ("prop-vending", 0.7f, new(7.3f, 2.4f)), ("prop-bench", 0.9f, new(-5.4f, 1.3f)),
+            ("prop-rock", 0.8f, new(-5.2f, -2)), ("prop-bush", 0.5f, new(-8, -0.6f)), ("prop-bush", 0.5f, new(7.4f, -2.3f)), ("prop-stall", 1.2f, new(-7.6f, 2.6f)),
+        ],
     };
 
     static readonly MapTemplate arena = new()

@@ -52,6 +52,13 @@ static class MapThings
         };
     }
 
+    public static SceneObject Furniture(string picture, float foot, Vector2 place) => new("Prop")
+    {
+        LocalPosition = place.AtZ(),
+        Layer = Layers.Of(WorldLayers.Obstacles),
+        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + picture), SortLayer = WorldLayers.Characters }, new Collider { Shape = Shape.Circle(foot) }],
+    };
+
     /// <summary>Painted on the ground.</summary>
     public static SceneObject Flat(string name, string picture, Vector2 place, float size = 1) => new(name)
     {
@@ -65,7 +72,7 @@ static class MapThings
     {
         LocalPosition = place.AtZ(),
         Layer = Layers.Of(BattleLayers.Zones),
-        Components = [new Collider { Shape = Shape.Box(3, 1.6f), Offset = new(0, -0.9f), IsTrigger = true }, new VillageWellActivatedZone()],
+        Components = [new Collider { Shape = Shape.Box(2.6f, 0.6f), Offset = new(0, -0.5f), IsTrigger = true }, new VillageWellActivatedZone()],
         Children =
         [
             new("Wish")

@@ -6,7 +6,8 @@ public sealed partial class QuestAttendancePanel
     public QELReward GetDayReward(int day, bool isMembership) => type switch
     {
         Type.starter => day % 7 == 0 ? Gems(day switch { 7 => 3000, 14 => 4000, 21 => 5000, _ => 7000 }) : new() { type = QELReward.Type.dice, amount = 3 },
-        Type.starter2 => day % 7 == 0 ? Gems(day switch { 7 => 1000, 14 => 2000, 21 => 3000, _ => 5000 }) : new() { type = QELReward.Type.rouletteTicket, amount = 100 },
+        Type.starter2 => day % 7 == 0 ? Gems(day switch { 7 => 1000, 14 => 2000, 21 => 3000, _ => 5000 })
+            : new() { type = QELReward.Type.rouletteTicket, amount = 100 },
         _ => isMembership ? OfMember(day) : OfEverybody(day),
     };
 

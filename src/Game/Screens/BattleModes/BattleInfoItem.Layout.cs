@@ -29,7 +29,8 @@ public sealed partial class BattleInfoItem
                     Active = false,
                     Children = [Picture("UI/lock", 24).At(24, 2), Text(out toggle.textNeedChapterNum!, 16, Palette.Value, ink: true).At(54, 2, 136, 26)],
                 },
-                Button(out card.buttonEnter, "입장", ButtonKind.Aim, width: 172, height: 60).At(0, 20, Align.Bottom).With(new Wire { from = card.buttonEnter, to = toggle.OnClickToggle }),
+                Button(out card.buttonEnter, "입장", ButtonKind.Aim, width: 172, height: 60).At(0, 20, Align.Bottom)
+                    .With(new Wire { from = card.buttonEnter, to = toggle.OnClickToggle }),
             ],
         };
     }

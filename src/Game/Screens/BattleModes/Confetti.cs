@@ -19,7 +19,8 @@ public sealed class Confetti : Component
             rain.Children.Add(new("Piece")
             {
                 UiRect = new() { Size = i % 4 == 0 ? new(18) : new(9, 14) },
-                Components = [new Image { Sprite = Assets.Get<Sprite>(i % 4 == 0 ? "Fx/star" : "UI/plate"), Color = colours[i % colours.Length], TakesPointer = false }],
+                Components = [new Image { Sprite = Assets.Get<Sprite>(i % 4 == 0 ? "Fx/star" : "UI/plate"),
+                    Color = colours[i % colours.Length], TakesPointer = false }],
             });
         return rain;
     }

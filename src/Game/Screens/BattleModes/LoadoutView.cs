@@ -19,7 +19,18 @@ public sealed class LoadoutView : Component
     {
         const float pageStep = 71, lineStep = 39;
         view = new() { iconPatterns = hasIcons ? new Image[Lines] : [] };
-        var pages = new SceneObject("Pages") { UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default, FitWidth = true }, Components = [new Stack { Spacing = pageStep - 62 }] };
+        var pages = new SceneObject("Pages")
+        {
+            UiRect = new()
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+                FitWidth = true
+            },
+            Components = [new Stack { Spacing = pageStep - 62 }]
+        };
         view.scrollRect = new() { Content = pages, Horizontal = true, Vertical = false };
         var made = new SceneObject("LoadoutView")
         {
@@ -27,7 +38,8 @@ public sealed class LoadoutView : Component
             Components = [view],
             Children =
             [
-                new SceneObject("Items") { UiRect = new() { Size = new(570, 44) }, Components = [view.scrollRect], Children = [new("View") { UiRect = UiRect.Fill(), Components = [new Clip()], Children = [pages] }] }.At(14, 68),
+                new SceneObject("Items") { UiRect = new() { Size = new(570, 44) }, Components = [view.scrollRect],
+                    Children = [new("View") { UiRect = UiRect.Fill(), Components = [new Clip()], Children = [pages] }] }.At(14, 68),
                 Text(out view.textRank, 17, align: Align.Right, ink: true).At(18, 18, 200, 32, Align.TopRight),
             ],
         };
@@ -35,7 +47,11 @@ public sealed class LoadoutView : Component
             pages.Children.Add(Page(out view.characterButtons[i], i + 1));
         for (var i = 0; i < Lines; i++)
         {
-            var bed = new SceneObject("Line") { UiRect = UiRect.At(13, 124 + lineStep * i, 571, 34), Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }] };
+            var bed = new SceneObject("Line")
+            {
+                UiRect = UiRect.At(13, 124 + lineStep * i, 571, 34),
+                Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }]
+            };
             if (hasIcons)
                 bed.Children.Add(Picture(out view.iconPatterns[i], "", 28).At(8, 2));
             bed.Children.Add(Text(out view.textStats[i], 16).At(hasIcons ? 42 : 14, 4, 370, 26));
@@ -48,13 +64,20 @@ public sealed class LoadoutView : Component
 
     static SceneObject Page(out CharacterAbilityButton page, int number)
     {
-        page = new() { button = new(), imageButton = new(), spriteSelected = Assets.Get<Sprite>("UI/segment-on"), spriteUnselected = Assets.Get<Sprite>("UI/segment") };
+        page = new()
+        {
+            button = new(),
+            imageButton = new(),
+            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
+            spriteUnselected = Assets.Get<Sprite>("UI/segment")
+        };
         page.imageButton.Sprite = page.spriteUnselected;
         var made = new SceneObject("Page")
         {
             UiRect = new() { Size = new(62, 42) },
             Components = [page.imageButton, page.button, page],
-            Children = [Text(out page.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Picture("UI/lock", 24).In(new() { Size = new(24) }).As(out var padlock).Hidden()],
+            Children = [Text(out page.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)),
+                Picture("UI/lock", 24).In(new() { Size = new(24) }).As(out var padlock).Hidden()],
         };
         page.objectLock = padlock;
         page.textNum.Text = number.ToString();

@@ -29,7 +29,8 @@ public sealed class PopupBattleSweepItem : Component
                 new SceneObject("Damage")
                 {
                     UiRect = UiRect.At(0, 176, inner, 58, Align.Top),
-                    Children = [Text("입힌 피해량", 14, Palette.Second, Align.Center).At(0, 0, inner, 22, Align.Top), Text(out item.textBossDamage, 20, Palette.Value, Align.Center).At(0, 24, inner, 30, Align.Top)],
+                    Children = [Text("입힌 피해량", 14, Palette.Second, Align.Center).At(0, 0, inner, 22, Align.Top),
+                        Text(out item.textBossDamage, 20, Palette.Value, Align.Center).At(0, 24, inner, 30, Align.Top)],
                 },
                 Button(out item.buttonSweep, "소탕", isAim ? ButtonKind.Aim : ButtonKind.Other, width: inner, height: 60).At(0, 16, Align.Bottom),
             ],

@@ -20,7 +20,8 @@ public sealed class CostumeEquippedPanel : Component
     static string?[] Worn => User.instance.userInfo.myEquippedCostumes;
 
     /// <summary>He tries on something else than he wears, and all of it is his.</summary>
-    public bool CanEquip => tempEquippedCostumes.Where(static (id, slot) => !IsWorn(id, slot)).Any() && tempEquippedCostumes.All(static id => string.IsNullOrEmpty(id) || User.instance.GetMyCostume(id) > 0);
+    public bool CanEquip => tempEquippedCostumes.Where(static (id, slot) => !IsWorn(id, slot)).Any()
+        && tempEquippedCostumes.All(static id => string.IsNullOrEmpty(id) || User.instance.GetMyCostume(id) > 0);
 
     public static SceneObject Build(out CostumeEquippedPanel panel)
     {
@@ -41,7 +42,8 @@ public sealed class CostumeEquippedPanel : Component
             ],
         };
         for (var i = 0; i < slots; i++)
-            board.Children.Add(CostumeItem.Build(out panel.costumeItems[i], CellSize, inList: false).At((i - (slots - 1) / 2f) * (CellSize + CellGap), CellsFromFoot, Align.Bottom));
+            board.Children.Add(CostumeItem.Build(out panel.costumeItems[i], CellSize, inList: false)
+                .At((i - (slots - 1) / 2f) * (CellSize + CellGap), CellsFromFoot, Align.Bottom));
         return board.OnBoardDown(84, Top, Width, Foot - Top);
     }
 

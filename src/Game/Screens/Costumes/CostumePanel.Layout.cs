@@ -13,7 +13,8 @@ public sealed partial class CostumePanel
             {
                 Children =
                 [
-                    Row(new UiRect(), Button(out panel.buttonReset, "초기화", height: 60).Growing(), Button(out panel.buttonEquip, "장착", ButtonKind.Aim, height: 60).Growing())
+                    Row(new UiRect(), Button(out panel.buttonReset, "초기화", height: 60).Growing(),
+                        Button(out panel.buttonEquip, "장착", ButtonKind.Aim, height: 60).Growing())
                         .At(0, 14, CostumeEquippedPanel.Width - 28, 60, Align.Bottom),
                 ],
             }.OnBoardDown(84, top, CostumeEquippedPanel.Width, height),

@@ -44,7 +44,7 @@ public abstract class PopupEquipmentAll : PopupConfirm
         var grid = new SceneObject("Items")
         {
             UiRect = new() { FitWidth = true, FitHeight = true },
-            Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(CellGap) }],
+            Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(CellGap), Align = Align.Center }],
         };
         for (var i = 0; i < MostCells; i++)
             grid.Children.Add(Cell(out cells[i], CellSize).Hidden());

@@ -17,16 +17,19 @@ public sealed partial class DicePanel
             panel.itemParent.Children.Add(WinLight.Cell(out _, CellSize, choosable: true).In(new() { Size = new(CellSize), AnchoredPosition = PlaceOf(i) }));
 
         var throws = Well(new(),
-            TurnButton.Build(out panel.buttonStart30, out panel.noticeStart30, "{0}회 굴리기", LongBatch, ButtonKind.Aim, DiceIcon, ButtonWidth, 72).At(0, 28, Align.Top),
+            TurnButton.Build(out panel.buttonStart30, out panel.noticeStart30, "{0}회 굴리기", LongBatch, ButtonKind.Aim, DiceIcon, ButtonWidth, 72)
+                .At(0, 28, Align.Top),
             TurnButton.Build(out panel.buttonStart10, out panel.noticeStart10, "{0}회 굴리기", 5, ButtonKind.Other, DiceIcon, ButtonWidth).At(0, 116, Align.Top),
             TurnButton.Build(out panel.buttonStart, out panel.noticeStart, "{0}회 굴리기", 1, ButtonKind.Other, DiceIcon, ButtonWidth).At(0, 188, Align.Top),
-            TurnButton.ByAd(out panel.buttonAdStart, out panel.noticeAdStart, out panel.darkCoverAd, out panel.textAdRemainTime, "무료 {0}회", 1, ButtonWidth).At(0, 284, Align.Top),
+            TurnButton.ByAd(out panel.buttonAdStart, out panel.noticeAdStart, out panel.darkCoverAd, out panel.textAdRemainTime, "무료 {0}회", 1, ButtonWidth)
+                .At(0, 284, Align.Top),
             Text(out panel.textAdDayNum, 15, Palette.Second, Align.Center).In(UiRect.At(0, 350, ButtonWidth, 24, Align.Top)),
             Button(out panel.buttonGotoCostume, "교환소 열기", icon: "UI/Icon/ui_icon_eventcoin", width: ButtonWidth).At(0, 24, Align.Bottom));
         return new("DicePanel")
         {
             UiRect = UiRect.Fill(),
-            Components = [panel, new NoticeObject { noticeChildren = [panel.noticeStart, panel.noticeStart10, panel.noticeStart30, panel.noticeAdStart], noticeChildThis = badge }],
+            Components = [panel, new NoticeObject { noticeChildren = [panel.noticeStart, panel.noticeStart10, panel.noticeStart30, panel.noticeAdStart],
+                noticeChildThis = badge }],
             Children =
             [
                 HeadButtons(Text(out panel.textDate, 16, Palette.Second, ink: true),
@@ -50,14 +53,25 @@ public sealed partial class DicePanel
     static SceneObject Die(DicePanel panel)
     {
         const float size = 250, shadow = 150;
-        panel.dice = new() { img = new() { KeepAspect = true }, diceShadow = new() { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Dark with { A = 0.4f }, TakesPointer = false }, diceImgResourcesPath = "Etc/dice" };
+        panel.dice = new()
+        {
+            img = new() { KeepAspect = true },
+            diceShadow = new()
+            {
+                Sprite = Assets.Get<Sprite>("UI/plate"),
+                Color = Palette.Dark with { A = 0.4f },
+                TakesPointer = false
+            },
+            diceImgResourcesPath = "Etc/dice"
+        };
         return new("DiceParent")
         {
             UiRect = new() { Size = new(3 * Pitch - 12) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
             Children =
             [
-                new SceneObject("Goal") { UiRect = new() { Size = new(300) }, Components = [new Image { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Palette.Value, TakesPointer = false }, new WinLight()] }
+                new SceneObject("Goal") { UiRect = new() { Size = new(300) },
+                    Components = [new Image { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Palette.Value, TakesPointer = false }, new WinLight()] }
                     .As(out panel.diceGoalEffect).Hidden(),
                 new("Shadow") { UiRect = new() { Size = new(shadow), AnchoredPosition = new(5, -5) }, Components = [panel.dice.diceShadow] },
                 new("Dice") { UiRect = new() { Size = new(size) }, Components = [panel.dice.img, new Button { ShowsState = false }, panel.dice] },

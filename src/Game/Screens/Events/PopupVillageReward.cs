@@ -36,7 +36,8 @@ public sealed class PopupVillageReward : BaseFrame
     public static SceneObject Build(out PopupVillageReward popup)
     {
         popup = new() { noticeStart = new() };
-        var start = Button(out popup.buttonStart, out popup.textStartButton_WithRemainCount, "", ButtonKind.Aim, width: 300, height: 60).Under(Badge().As(out popup.noticeStart.iconNotice).Hidden());
+        var start = Button(out popup.buttonStart, out popup.textStartButton_WithRemainCount, "", ButtonKind.Aim, width: 300, height: 60)
+            .Under(Badge().As(out popup.noticeStart.iconNotice).Hidden());
         popup.textStartButton_WithRemainCount.Need<ZvLocaleTMPQel>().textFromCode = true;
         return Popup("PopupVillageReward", popup, "소원 우물", 560,
             Column(512,

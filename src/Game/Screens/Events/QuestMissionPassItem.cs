@@ -12,7 +12,8 @@ public sealed partial class QuestMissionPassItem : Component
 
     /// <summary>The last one buys this step for gems.</summary>
     public Button buttonGetFree, buttonGetCash, buttonOpen;
-    public SceneObject objectDarkNum, objectDarkFree, objectDarkCash, objectConfirmFree, objectConfirmCash, objectCanConfirmFree, objectCanConfirmCash, objectLockedCash;
+    public SceneObject objectDarkNum, objectDarkFree, objectDarkCash, objectConfirmFree, objectConfirmCash, objectCanConfirmFree,
+        objectCanConfirmCash, objectLockedCash;
     public NoticeChild noticeChildFree, noticeChildCash;
 
     static User Player => User.instance;

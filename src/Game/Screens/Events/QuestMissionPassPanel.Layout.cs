@@ -51,7 +51,8 @@ public sealed partial class QuestMissionPassPanel
         {
             UiRect = UiRect.Fill(),
             Components = [panel, panel.noticeObjectChild],
-            Children = [HeadButtons(Button(out panel.buttonDetail, "?", width: 44), all), Well(new(), LaneName("무료", 108, Palette.Main), LaneName("패스", 330, Palette.Value), lanes).OnBoardDown(84, Top, 1112, Lanes)],
+            Children = [HeadButtons(Button(out panel.buttonDetail, "?", width: 44), all),
+                Well(new(), LaneName("무료", 108, Palette.Main), LaneName("패스", 330, Palette.Value), lanes).OnBoardDown(84, Top, 1112, Lanes)],
         };
     }
 

@@ -31,7 +31,8 @@ public sealed partial class QuestMissionPassPanel : Component
     {
         Init();
         if (Player is { started: true } && Player.GetQuestInfo(missionPassFreeName) is { } free)
-            zv.delayCall(0, () => ScrollTo(Player.IsPurchasedCurrentSeasonPass() ? Math.Min(free.level, Player.GetQuestLevel(missionPassCashName)) : free.level));
+            zv.delayCall(0, () => ScrollTo(Player.IsPurchasedCurrentSeasonPass()
+                ? Math.Min(free.level, Player.GetQuestLevel(missionPassCashName)) : free.level));
     }
 
     public void Init()
@@ -41,7 +42,8 @@ public sealed partial class QuestMissionPassPanel : Component
 
         bInited = true;
         var place = type == ServerEvent.Type.battlePass ? 0 : 1;
-        (missionCoinName, missionPassFreeName, missionPassCashName) = (GameConst.MissionCoins[place], GameConst.MissionPassFrees[place], GameConst.MissionPassCashs[place]);
+        (missionCoinName, missionPassFreeName, missionPassCashName) = (GameConst.MissionCoins[place], GameConst.MissionPassFrees[place],
+            GameConst.MissionPassCashs[place]);
 
         buttonDetail.Clicked.Add(OnClickDetail);
         buttonGetAll.Clicked.Add(OnClickGetAll);

@@ -12,11 +12,17 @@ public sealed partial class RewardWheel
         for (var i = 0; i < slots.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * Slot / 180 * MathF.PI);
-            cells.Children.Add(WinLight.Cell(out _, size * CellShare).In(new() { Size = new(size * CellShare), AnchoredPosition = new Vector2(-sin, cos) * (Radius * size) }));
+            cells.Children.Add(WinLight.Cell(out _, size * CellShare)
+                .In(new() { Size = new(size * CellShare), AnchoredPosition = new Vector2(-sin, cos) * (Radius * size) }));
         }
         wheel.itemParent = cells;
         // Turned, the corners of its square reach over the tabs.
-        var disc = new SceneObject("Disc") { UiRect = new() { Size = new(size) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/wheel"), TakesPointer = false }], Children = [cells] };
+        var disc = new SceneObject("Disc")
+        {
+            UiRect = new() { Size = new(size) },
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/wheel"), TakesPointer = false }],
+            Children = [cells]
+        };
         return new("Wheel")
         {
             UiRect = new() { Size = new(size) },

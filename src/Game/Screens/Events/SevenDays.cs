@@ -8,7 +8,8 @@ static class SevenDays
     public static SceneObject Build(NoticeChild badge, out Label[] titles)
     {
         var days = Enumerable.Range(0, 7).Select(static _ => new NoticeChild()).ToArray();
-        var tabs = days.Select((mark, i) => new Tab($"{i + 1}", QuestPanel.Build(QuestCsvData.Type.sevenDay, mark, top: Top, subType: QuestCsvData.SubType.day1 + i))).ToArray();
+        var tabs = days.Select((mark, i) => new Tab($"{i + 1}",
+            QuestPanel.Build(QuestCsvData.Type.sevenDay, mark, top: Top, subType: QuestCsvData.SubType.day1 + i))).ToArray();
         var choices = Choices(out var menu, tabs).OnBoard(84, 161, 1112, 44);
         foreach (var (day, mark) in menu.tabItems.Zip(days))
         {

@@ -4,7 +4,8 @@ namespace Orvantis.Game;
 static class TurnButton
 {
     /// <param name="text">Names the number: "{0}회".</param>
-    public static SceneObject Build(out Button button, out NoticeChild notice, string text, int count, ButtonKind kind, string icon, float width, float height = 60)
+    public static SceneObject Build(out Button button, out NoticeChild notice, string text, int count, ButtonKind kind, string icon,
+        float width, float height = 60)
     {
         notice = new();
         var made = Button(out button, out var caption, text, kind, icon, width, height).Under(Badge().As(out notice.iconNotice).Hidden());
@@ -14,7 +15,8 @@ static class TurnButton
     }
 
     /// <summary>The one that an advertisement pays; a cover tells how long it has to wait.</summary>
-    public static SceneObject ByAd(out Button button, out NoticeChild notice, out SceneObject cover, out Label remainTime, string text, int count, float width) =>
+    public static SceneObject ByAd(out Button button, out NoticeChild notice, out SceneObject cover, out Label remainTime, string text,
+        int count, float width) =>
         Build(out button, out notice, text, count, ButtonKind.Ad, "UI/tool-ad", width).Under(new SceneObject("Cover")
         {
             UiRect = UiRect.Fill(),

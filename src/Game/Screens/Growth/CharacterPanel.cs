@@ -84,7 +84,8 @@ public sealed partial class CharacterPanel : DrawnLate
     {
         criticalRatePoint or healBonus => $"+{value.ToStringLC("N1")}%",
         criticalValue => $"{(value + GameConst.BaseCriticalValue * 100).ToStringLC("N0")}%",
-        haste or damage or coolBonusRate or arcadeStatBonus or vrStatBonus or dungeonStatBonus or defenseStatBonus or bossStatBonus => "x" + ToStringForMultiply(value),
+        haste or damage or coolBonusRate or arcadeStatBonus or vrStatBonus or dungeonStatBonus or defenseStatBonus or bossStatBonus =>
+            "x" + ToStringForMultiply(value),
         criticalResist => $"{value.ToStringLC("N1")}%",
         receivedDamage => "x" + ToStringForMultiplySmall(value),
         moveSpeedRate => ((1 + value * 0.01) * (attributeContainer!.Get<CharacterMovement>()?.WalkSpeed ?? 0)).ToStringLC("N1"),

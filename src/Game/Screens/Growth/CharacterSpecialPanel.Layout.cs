@@ -29,7 +29,8 @@ public sealed partial class CharacterSpecialPanel
                 Picture(out panel.iconCurrentItem, "", 120).In(UiRect.At(0, 112, 120, 120, Align.Top)),
                 Text(out panel.textCurrentItem, 19, Palette.Value, Align.Center, ink: true).In(UiRect.At(0, 256, width, 30, Align.Top)),
                 desc,
-                PriceButton(out panel.buttonUpgrade, out panel.textPrice, "강화", "UI/orb-dark", 260, 80).With(new LongPressButton()).Under(Badge().As(out panel.iconNoticeButton).Hidden()).At(0, 70, Align.Bottom),
+                PriceButton(out panel.buttonUpgrade, out panel.textPrice, "강화", "UI/orb-dark", 260, 80).With(new LongPressButton())
+                    .Under(Badge().As(out panel.iconNoticeButton).Hidden()).At(0, 70, Align.Bottom),
                 Button(out panel.buttonReset, "초기화", width: 160).At(0, 16, Align.Bottom),
             ],
         };
@@ -40,9 +41,11 @@ public sealed partial class CharacterSpecialPanel
         item = new();
         var desc = Text(out item.textDesc, 13, Palette.Main).Sized(100, 34);
         item.textDesc.Wrap = true;
-        var closed = Widgets.Row(new UiRect { Size = new(100, 18) }, Picture("UI/lock", 18), Text(out item.textLockedInfo, 13, Palette.Value)).Spaced(5).Named("LockedInfo").As(out item.locked).Hidden();
+        var closed = Widgets.Row(new UiRect { Size = new(100, 18) }, Picture("UI/lock", 18), Text(out item.textLockedInfo, 13, Palette.Value)).Spaced(5)
+            .Named("LockedInfo").As(out item.locked).Hidden();
         var picture = Picture(out item.icon, "", 64).Under(CharacterUpgradePanel.Sparks(12, 1.5f, 0.2f).As(out item.fxUpgrade));
-        var row = Widgets.Row("CharacterSpecialItem", item, RowHeight, picture, [Text(out item.textTitle, 16), desc, Text(out item.textLevel, 14, Palette.Value), closed])
+        var row = Widgets.Row("CharacterSpecialItem", item, RowHeight, picture,
+            [Text(out item.textTitle, 16), desc, Text(out item.textLevel, 14, Palette.Value), closed])
             .With(new CanvasGroup());
         (item.imageFrame, item.button) = (row.Need<RowLook>().frame, row.Find("ImageFrame")!.Need<Button>());
         return row;

@@ -16,7 +16,8 @@ public abstract class SetMember : Component
     public SceneObject Build(float size)
     {
         var cell = Cell(out var item, size);
-        (imageIcon, imageFrame, objectLock, textLevel, button, picture) = (item.imageIcon, item.imageFrame, item.imageLock!, item.textCount, item.button, item.imgGroup);
+        (imageIcon, imageFrame, objectLock, textLevel, button, picture) = (item.imageIcon, item.imageFrame, item.imageLock!, item.textCount,
+            item.button, item.imgGroup);
         return cell.With(this);
     }
 
@@ -35,7 +36,8 @@ public abstract class SetMember : Component
     public void ShowRise(float time, float delay)
     {
         objectLock.Color = Color.White with { A = 0 };
-        picture.DOSparkleColorAddDescendantsAndSelf(time, 1.1f, ease: Ease.InBack, delay: delay, ignoreTimeScale: true, maxScale: 1.1f, excepts: [objectLock.SceneObject, textLevel.SceneObject]);
+        picture.DOSparkleColorAddDescendantsAndSelf(time, 1.1f, ease: Ease.InBack, delay: delay, ignoreTimeScale: true, maxScale: 1.1f,
+            excepts: [objectLock.SceneObject, textLevel.SceneObject]);
         this.ZvDelayCallIgnoreTimescale(time, () => objectLock.Color = Color.White);
     }
 }

@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>What this map has yielded so far: gold first, then each kind of reward once.</summary>
 public sealed class CombatRewardPanel : Component
 {
+    const int MostColumns = 8;
+
     [Manager]
     public static CombatRewardPanel? instance;
 
@@ -48,6 +50,13 @@ public sealed class CombatRewardPanel : Component
         textCount.SceneObject.Parent!.Active = kinds > 0;
         textCount.Text = kinds.ToStringLC("N0");
         Need<Image>().Enabled = kinds > 0;
+
+        // Rows of one length: a last cell alone would stand on a wide empty plate.
+        if (rewardItemParent.Get<Grid>() is { } grid)
+        {
+            var rows = Math.Max(1, (kinds + MostColumns - 1) / MostColumns);
+            grid.Columns = Math.Max(1, (kinds + rows - 1) / rows);
+        }
         if (objectEmpty != null)
             objectEmpty.Active = kinds == 0;
     }

@@ -23,8 +23,8 @@ public sealed class PopupBuffs : BaseFrame
         popup = new();
         return Popup("PopupBuffs", popup, "버프", 660, Column(612,
             Buff("UI/stat-attack", "주는 피해량 2배", out popup.buttonAttack),
-            Buff("UI/stat-ep-regen", "EP 회복 2배", out popup.buttonEpRegen),
             Buff("UI/stat-armor", "받는 피해량 절반", out popup.buttonLifeArmor),
+            Buff("UI/stat-ep-regen", "EP 회복 2배", out popup.buttonEpRegen),
             Buff("Icons/coin-gold", "골드 보상 2배", out popup.buttonReward)));
     }
 

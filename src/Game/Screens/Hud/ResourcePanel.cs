@@ -38,7 +38,8 @@ public sealed class ResourcePanel : Component
 
     public void OnChangeEquipments(EquipmentCsvData.Type type, int idx)
     {
-        if (type == EquipmentCsvData.Type.material && EquipmentCsvData.typeDictDict[type].TryGetValue(idx, out var row) && textMaterialDict.TryGetValue(row.uniqueId, out var label))
+        if (type == EquipmentCsvData.Type.material && EquipmentCsvData.typeDictDict[type].TryGetValue(idx, out var row)
+            && textMaterialDict.TryGetValue(row.uniqueId, out var label))
             ShowMaterial(label, row);
     }
 

@@ -4,6 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class SkillUsePanel : Component
 {
     const int SatelliteSlot = 6;
+    const float PageRest = 0.6f, ShutPage = 0.45f;
 
     internal const string CoolingDown = "쿨타임 중인 스킬은 해제가 불가능 합니다.\n마을로 이동하여 변경해 주세요.";
 
@@ -20,6 +21,9 @@ public sealed partial class SkillUsePanel : Component
     public Label? textEquippedBonus;
     public bool init;
     public int selectedSlotIdx;
+
+    bool pagesOpen = true;
+    float restedFor;
 
     static User Player => User.instance;
 
@@ -70,6 +74,21 @@ public sealed partial class SkillUsePanel : Component
         RefreshEquippedBonus();
     }
 
+    /// <summary>Other pages wait until all powers have rested for a moment, so that they don't flicker between two blows.</summary>
+    public override void OnFrame()
+    {
+        if (type != Type.Main || Player is not { started: true })
+            return;
+
+        restedFor = IsCoolingDown() ? 0 : restedFor + Clock.RealDelta;
+        var open = restedFor > PageRest;
+        if (open == pagesOpen)
+            return;
+
+        pagesOpen = open;
+        SetSelectedSlot(selectedSlotIdx);
+    }
+
     public void SetSelectedSlot(int idx)
     {
         selectedSlotIdx = idx;
@@ -78,6 +97,9 @@ public sealed partial class SkillUsePanel : Component
             slotButtons[i].imageButton.Sprite = i == idx ? slotButtons[i].spriteSelected : slotButtons[i].spriteUnselected;
             slotButtons[i].textNum.Color = i == idx ? Palette.OnYellow : Palette.Second;
             Ink(slotButtons[i].textNum, i != idx);
+            var isShut = i != idx && !pagesOpen;
+            slotButtons[i].imageButton.Color = Color.White with { A = isShut ? ShutPage : 1 };
+            slotButtons[i].textNum.Color = slotButtons[i].textNum.Color with { A = isShut ? ShutPage : 1 };
         }
     }
 

@@ -175,7 +175,8 @@ public sealed partial class QuestPanel : Component
         EventChangeNotice(false);
     }
 
-    IEnumerable<QuestCsvData> Listed => (QuestCsvData.typeListDict.GetValueOrDefault(type) ?? []).Where(row => subType == QuestCsvData.SubType.none || row.subType == subType);
+    IEnumerable<QuestCsvData> Listed =>
+        (QuestCsvData.typeListDict.GetValueOrDefault(type) ?? []).Where(row => subType == QuestCsvData.SubType.none || row.subType == subType);
 
     bool BelongsElsewhere(QuestCsvData row) => type switch
     {

@@ -18,22 +18,7 @@ public sealed class ChapterRankingItem : Component
     public static SceneObject Build(out ChapterRankingItem item, float height)
     {
         item = new();
-        var face = height - 8;
-        var figure = new SceneObject("Face")
-        {
-            UiRect = new() { Size = new(FaceWidth, face) },
-            Children =
-            [
-                Plate(color: Palette.NoteBed),
-                new("View")
-                {
-                    UiRect = UiRect.Fill(Edges.All(4)),
-                    Components = [new Clip()],
-                    Children = [new("Figure") { UiRect = UiRect.At(0, -0.78f * face, 0, 0, Align.Bottom), LocalScale = new(0.0104f * face), Components = [item.skeletonGraphic] }],
-                },
-                Plate("UI/view-frame"),
-            ],
-        };
+        var figure = FaceView.Build(item.skeletonGraphic, new(FaceWidth, height - 8));
         var row = Widgets.Row("ChapterRankingItem", item, height, RankingLook.Medal(out item.imageRank, out item.textRank),
             [Text(out item.textName, 18), Text(out item.textGuldName, 14, Palette.Good)],
             Text(out item.textChapter, 17, align: Align.Right).Sized(260, 30), Text(out item.textPower, 17, Palette.Value, Align.Right).Sized(150, 30));

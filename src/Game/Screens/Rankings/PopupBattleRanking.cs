@@ -10,7 +10,8 @@ public sealed class PopupBattleRanking : BaseFrame
         popup = new();
         var body = new SceneObject("Body") { UiRect = new() { Size = new(812, 500) } };
         var made = Popup($"PopupRanking{type}", popup, out var textTitle, title, 860, body);
-        var (top, own) = (BossRankingPanel.Build(out popup.rankingPanelTop, type, BossRankingPanel.RankType.Top50, textTitle), BossRankingPanel.Build(out popup.rankingPanelMy, type, BossRankingPanel.RankType.My, textTitle));
+        var (top, own) = (BossRankingPanel.Build(out popup.rankingPanelTop, type, BossRankingPanel.RankType.Top50, textTitle),
+            BossRankingPanel.Build(out popup.rankingPanelMy, type, BossRankingPanel.RankType.My, textTitle));
         List<Tab> tabs = [new("TOP 50", top), new("내 순위", own)];
         if (type == BossRankingPanel.BossRankType.Boss)
             tabs.Add(new("길드원", BossRankingPanel.Build(out _, BossRankingPanel.BossRankType.GuildMember, BossRankingPanel.RankType.Top50, null)));

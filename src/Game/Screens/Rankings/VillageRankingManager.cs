@@ -18,7 +18,8 @@ public sealed class VillageRankingManager : Component
 
     static SceneObject Stand(Vector2 place, ChapterRankingItem item)
     {
-        var (name, guild, number) = (CharacterTemplates.NameTag("NickName", 2.08f, 17, Color.White), CharacterTemplates.NameTag("GuildName", 1.83f, 14, Color.Hex("B8FFD0")), CharacterTemplates.NameTag("Rank", -0.3f, 20, Palette.Value));
+        var (name, guild, number) = (CharacterTemplates.NameTag("NickName", 2.08f, 17, Color.White),
+            CharacterTemplates.NameTag("GuildName", 1.83f, 14, Color.Hex("B8FFD0")), CharacterTemplates.NameTag("Rank", -0.3f, 20, Palette.Value));
         (item.textNamePro, item.textGuildNamePro, item.textRank) = (name.Need<Label>(), guild.Need<Label>(), number.Need<Label>());
         item.skeletonGraphic.MatBlock_SetColor("_HologramStripeColor", stripes);
         item.skeletonGraphic.MatBlock_SetFloat("_HologramBlend", HologramBlend);

@@ -11,12 +11,17 @@ public sealed partial class AlertReward
     static readonly AnimatorState[] jumps = [new("Jump") { Motion = Jump, Stays = true }];
 
     /// <summary>Head, cloth, accessory, hat, weapon, wings, tail, balloon.</summary>
-    static readonly string?[] his = ["Head_Nova", "Base_M", "Acc_Headset", null, null, null, null, null], hers = ["Head_Rose", "Cloth_Rose", null, null, null, null, null, null];
+    static readonly string?[] his = ["Head_Nova", "Base_M", "Acc_Headset", null, null, null, null, null],
+        hers = ["Head_Rose", "Cloth_Rose", null, null, null, null, null, null];
 
     public static SceneObject Build()
     {
         var banner = new AlertReward();
-        var cells = new SceneObject("Items") { UiRect = UiRect.At(0, 12, 600, 64, Align.Bottom), Components = [new Stack { Spacing = 12, Align = Align.Center }] };
+        var cells = new SceneObject("Items")
+        {
+            UiRect = UiRect.At(0, 12, 600, 64, Align.Bottom),
+            Components = [new Stack { Spacing = 12, Align = Align.Center }]
+        };
         banner.rewardItemParent = cells;
         for (var i = 0; i < MostCells; i++)
             cells.Children.Add(Cell(out _, 64).Hidden());
@@ -72,7 +77,13 @@ public sealed partial class AlertReward
         public static SceneObject Build(string?[] costumes)
         {
             var glad = new Cheering { costumes = costumes };
-            return new("Figure") { UiRect = UiRect.At(84, 10, 0, 0, Align.BottomLeft), LocalScale = new(0.56f, 0.56f, 1), Components = [glad.view, glad], Active = false };
+            return new("Figure")
+            {
+                UiRect = UiRect.At(84, 10, 0, 0, Align.BottomLeft),
+                LocalScale = new(0.56f, 0.56f, 1),
+                Components = [glad.view, glad],
+                Active = false
+            };
         }
 
         public override void OnCreate() => CostumeSkin.Wear(view.Skeleton!, CostumeSkin.Compose(view.Skeleton!, costumes, hidden), hidden);

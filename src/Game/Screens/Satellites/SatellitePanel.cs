@@ -84,21 +84,26 @@ public sealed partial class SatellitePanel : DrawnLate
     {
         var record = Player.userInfo;
         if (row.needChapter > 0)
-            yield return (record.clearedChapterNum >= row.needChapter, "<color=#00ff00>{0}</color> 클리어\n", "<color=#ff0000>{0}</color> 클리어\n", ChapterCsvData.chapterNumDict[row.needChapter].name);
+            yield return (record.clearedChapterNum >= row.needChapter, "<color=#00ff00>{0}</color> 클리어\n", "<color=#ff0000>{0}</color> 클리어\n",
+                ChapterCsvData.chapterNumDict[row.needChapter].name);
         if (row.allEquipments > 0)
             yield return (Enumerable.Range(0, 6).All(slot => Owns((Kind)slot, row.allEquipments)),
                 "모든 장비 등급 <color=#00ff00>{0}</color> 보유\n", "모든 장비 등급 <color=#ff0000>{0}</color> 보유\n", GameConst.SubRankStrs[row.allEquipments]);
         if (row.drone > 0)
-            yield return (Owns(Kind.drone, row.drone), "드론 등급 <color=#00ff00>{0}</color> 보유\n", "드론 등급 <color=#ff0000>{0}</color> 보유\n", GameConst.SubRankStrs[row.drone]);
+            yield return (Owns(Kind.drone, row.drone), "드론 등급 <color=#00ff00>{0}</color> 보유\n", "드론 등급 <color=#ff0000>{0}</color> 보유\n",
+                GameConst.SubRankStrs[row.drone]);
         if (row.amplifier > 0)
-            yield return (Owns(Kind.amplifier, row.amplifier), "증폭기 등급 <color=#00ff00>{0}</color> 보유\n", "증폭기 등급 <color=#ff0000>{0}</color> 보유\n", GameConst.SubRankStrs[row.amplifier]);
+            yield return (Owns(Kind.amplifier, row.amplifier), "증폭기 등급 <color=#00ff00>{0}</color> 보유\n", "증폭기 등급 <color=#ff0000>{0}</color> 보유\n",
+                GameConst.SubRankStrs[row.amplifier]);
         if (row.mainUpgrades > 0)
             yield return (mainStats.All(stat => record.GetUpgrade(stat) >= row.mainUpgrades),
                 "주능력치 6종 성장 <color=#00ff00>Lv.{0}</color> 이상\n", "주능력치 6종 성장 <color=#ff0000>Lv.{0}</color> 이상\n", row.mainUpgrades);
         if (row.liberation > 0)
-            yield return (record.GetUpgrade("liberation") >= row.liberation, "해탈 <color=#00ff00>Lv.{0}</color> 이상\n", "해탈 <color=#ff0000>Lv.{0}</color> 이상\n", row.liberation);
+            yield return (record.GetUpgrade("liberation") >= row.liberation, "해탈 <color=#00ff00>Lv.{0}</color> 이상\n",
+                "해탈 <color=#ff0000>Lv.{0}</color> 이상\n", row.liberation);
         if (row.quantumJump > 0)
-            yield return (record.GetUpgrade("quantumJump") >= row.quantumJump, "퀀텀 점프 <color=#00ff00>Lv.{0}</color> 이상", "퀀텀 점프 <color=#ff0000>Lv.{0}</color> 이상", row.quantumJump);
+            yield return (record.GetUpgrade("quantumJump") >= row.quantumJump, "퀀텀 점프 <color=#00ff00>Lv.{0}</color> 이상",
+                "퀀텀 점프 <color=#ff0000>Lv.{0}</color> 이상", row.quantumJump);
 
         static bool Owns(Kind kind, int idx) => Player.GetEquipmentInfo(kind, idx) != null;
     }
@@ -107,7 +112,8 @@ public sealed partial class SatellitePanel : DrawnLate
     {
         imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{Selected.num}");
         textName.Text = Selected.name;
-        textDesc.Text = string.Concat(Demands(Selected).Select(static demand => LocalizeString.Format((demand.IsMet ? demand.Met : demand.NotMet).LC(), demand.Value)));
+        textDesc.Text = string.Concat(Demands(Selected)
+            .Select(static demand => LocalizeString.Format((demand.IsMet ? demand.Met : demand.NotMet).LC(), demand.Value)));
         buttonChallenge.Need<PriceLook>().Show(Price.ToStringLC("N0"), Keys >= Price && CanChallenge(Selected));
     }
 

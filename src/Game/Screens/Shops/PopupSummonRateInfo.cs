@@ -29,7 +29,8 @@ public sealed class PopupSummonRateInfo : BaseFrame
     {
         UiRect = new() { Size = new(612, LineHeight) },
         Components = [new Stack()],
-        Children = [Space(NameWidth), .. Enumerable.Range(1, 6).Select(level => Text($"Lv.{level}{(level == 6 ? "+" : "")}", 15, Palette.Second, Align.Center).Sized(RateWidth, LineHeight))],
+        Children = [Space(NameWidth), .. Enumerable.Range(1, 6)
+            .Select(level => Text($"Lv.{level}{(level == 6 ? "+" : "")}", 15, Palette.Second, Align.Center).Sized(RateWidth, LineHeight))],
     };
 
     static SceneObject Line()

@@ -10,7 +10,8 @@ public sealed partial class PopupSummonReward
         popup.itemParent = new("Items")
         {
             UiRect = new() { Size = new(612, 304) },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, new Grid { Columns = 5, CellSize = new(112, 132), Spacing = new(4, 8), Padding = Edges.All(16), Align = Align.Center }],
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") },
+                new Grid { Columns = 5, CellSize = new(112, 132), Spacing = new(4, 8), Padding = Edges.All(16), Align = Align.Center }],
         };
         for (var level = 2; level <= SummonKind.TopLevel + 1; level++)
             popup.itemParent.Children.Add(Step(level));
@@ -34,6 +35,10 @@ public sealed partial class PopupSummonReward
             title.With(new NumberedText { number = level });
             bonus.With(new NumberedText { number = level - 1 });
         }
-        return new("Step") { UiRect = new() { Size = new(112, 132) }, Children = [title, Cell(out _, CellSize).In(new() { Size = new(CellSize), AnchoredPosition = new(0, -4) }), bonus] };
+        return new("Step")
+        {
+            UiRect = new() { Size = new(112, 132) },
+            Children = [title, Cell(out _, CellSize).In(new() { Size = new(CellSize), AnchoredPosition = new(0, -4) }), bonus]
+        };
     }
 }

@@ -60,7 +60,8 @@ public sealed class PopupSummonSkillRateInfo : BaseFrame
     static SceneObject Line()
     {
         var item = new SummonSkillRateItem();
-        return Widgets.Row("SummonSkillRateItem", item, 64, Cell(out item.itemSkill, CellSize), [Text(out item.textName, 15)], Text(out item.textRate, 15, Palette.Value, Align.Right).Sized(72, 44));
+        return Widgets.Row("SummonSkillRateItem", item, 64, Cell(out item.itemSkill, CellSize), [Text(out item.textName, 15)],
+            Text(out item.textRate, 15, Palette.Value, Align.Right).Sized(72, 44));
     }
 }
 

@@ -12,7 +12,8 @@ public sealed partial class RandomShopPanel
 
     static readonly (Type Type, int Amount, float Rate)[][] offers =
     [
-        [(Type.arcadeTicket, 1, Often), (Type.vrTicket, 1, Often), (Type.summonBox34Equipment, 1, 0.19f), (Type.summonBox34Drone, 1, 0.19f), (Type.dia, 300, 0.02f)],
+        [(Type.arcadeTicket, 1, Often), (Type.vrTicket, 1, Often), (Type.summonBox34Equipment, 1, 0.19f),
+            (Type.summonBox34Drone, 1, 0.19f), (Type.dia, 300, 0.02f)],
         [
             (Type.arcadeTicket, 1, Often), (Type.vrTicket, 1, Often), (Type.summonBox11Equipment, 4, Seldom), (Type.summonBox11Equipment, 5, Seldom),
             (Type.summonBox11Drone, 4, Seldom), (Type.summonBox11Drone, 5, Seldom),
@@ -26,12 +27,14 @@ public sealed partial class RandomShopPanel
         [
             (Type.dungeonTicket, 2, Often), (Type.defenseTicket, 2, Often), (Type.summonBox34Equipment, 4, Seldom), (Type.summonBox34Amplifier, 2, Seldom),
             (Type.summonBox34Drone, 4, Seldom), (Type.summonBox34Skill, 2, Seldom),
-            (Type.summonBox11Skill, 7, Rarely), (Type.summonBox11Amplifier, 7, Rarely), (Type.summonBox34Skill, 3, Rarely), (Type.summonBox34Amplifier, 3, Rarely),
+            (Type.summonBox11Skill, 7, Rarely), (Type.summonBox11Amplifier, 7, Rarely), (Type.summonBox34Skill, 3, Rarely),
+            (Type.summonBox34Amplifier, 3, Rarely),
         ],
         [
             (Type.defenseTicket, 7, Often), (Type.bossTicket, 5, Often), (Type.summonBox11Amplifier, 16, Seldom), (Type.summonBox34Amplifier, 6, Seldom),
             (Type.summonBox11Skill, 16, Seldom), (Type.summonBox34Skill, 6, Seldom),
-            (Type.summonBox34Equipment, 12, Rarely), (Type.summonBox34Drone, 12, Rarely), (Type.summonBox34Skill, 7, Rarely), (Type.summonBox34Amplifier, 7, Rarely),
+            (Type.summonBox34Equipment, 12, Rarely), (Type.summonBox34Drone, 12, Rarely), (Type.summonBox34Skill, 7, Rarely),
+            (Type.summonBox34Amplifier, 7, Rarely),
         ],
     ];
 
@@ -48,10 +51,12 @@ public sealed partial class RandomShopPanel
     /// <summary>By slot and entry; the shop's table knows each as "random{slot}_{entry}".</summary>
     public readonly List<List<RandomShopInfo>> randomRewardsList =
     [
-        .. offers.Select((slot, i) => slot.Select((offer, entry) => new RandomShopInfo($"random{i}_{entry}", new(offer.Type, offer.Amount), offer.Rate, prices[i])).ToList()),
+        .. offers.Select((slot, i) => slot.Select((offer, entry) => new RandomShopInfo($"random{i}_{entry}", new(offer.Type, offer.Amount),
+            offer.Rate, prices[i])).ToList()),
         [
             .. skills.SelectMany(group => group.Skills.Select(skill => (group, skill)))
-                .Select((offer, entry) => new RandomShopInfo($"random{offers.Length}_{entry}", new(Type.skill, offer.group.Copies, offer.skill), offer.group.Rate, offer.group.Price)),
+                .Select((offer, entry) => new RandomShopInfo($"random{offers.Length}_{entry}", new(Type.skill, offer.group.Copies, offer.skill),
+                    offer.group.Rate, offer.group.Price)),
         ],
     ];
 

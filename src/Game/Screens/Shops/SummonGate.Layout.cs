@@ -25,7 +25,7 @@ public sealed partial class SummonGate
                     UiRect = Middle(GateSize, GateSize),
                     Children =
                     [
-                        Lit(out gate.inside, "Fx/gate-light", GateSize * Hole, hole), Picture("Fx/spark", GateSize * Hole * 0.6f).In(Middle(GateSize * Hole * 0.6f, GateSize * Hole * 0.6f, hole)),
+                        Picture(out gate.inside, "Fx/gate-light", GateSize * Hole).In(Middle(GateSize * Hole, GateSize * Hole, hole)), Picture("Fx/spark", GateSize * Hole * 0.6f).In(Middle(GateSize * Hole * 0.6f, GateSize * Hole * 0.6f, hole)),
                         Door(-1).As(out gate.doorLeft), Door(1).As(out gate.doorRight),
                         Picture("Fx/gate", GateSize).In(Middle(GateSize, GateSize)),
                     ],
@@ -72,7 +72,13 @@ public sealed partial class SummonGate
         return door;
     }
 
-    static SceneObject Lit(out Image image, string picture, float size, Vector2 place) => Picture(out image, picture, size).In(Middle(size, size, place));
+    /// <summary>Light needs no crisp edges: printed for its size, it would take as many pixels as all windows together.</summary>
+    static SceneObject Lit(out Image image, string picture, float size, Vector2 place)
+    {
+        var made = Picture(out image, "", size).In(Middle(size, size, place));
+        image.Sprite = new(Assets.Get<Sprite>(picture)!.Texture);
+        return made;
+    }
 
     static SceneObject Veil(out Image image, Color color)
     {

@@ -23,11 +23,13 @@ public sealed class SummonHistoryItem : Component
     public SceneObject Build() => new("SummonHistoryItem")
     {
         UiRect = new() { Size = new(400, 100), FitHeight = true },
-        Components = [this, new Image { Sprite = Assets.Get<Sprite>("UI/row") }, new Stack { Down = true, Stretch = true, Spacing = 8, Padding = Edges.All(Border) }],
+        Components = [this, new Image { Sprite = Assets.Get<Sprite>("UI/row") },
+            new Stack { Down = true, Stretch = true, Spacing = 8, Padding = Edges.All(Border) }],
         Children =
         [
             Text(SummonKind.Of(type).Caption, 16, Palette.Second).Sized(200, NameHeight),
-            cellParent = new("Cells") { UiRect = new() { Size = new(400, CellSize), FitHeight = true }, Components = [new Grid { CellSize = new(CellSize), Spacing = new(10) }] },
+            cellParent = new("Cells") { UiRect = new() { Size = new(400, CellSize), FitHeight = true },
+                Components = [new Grid { CellSize = new(CellSize), Spacing = new(10) }] },
         ],
     };
 

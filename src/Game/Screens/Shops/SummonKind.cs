@@ -15,8 +15,10 @@ public sealed record SummonKind(SummonPanel.Type Type, string Word, string Capti
 
     static readonly SummonKind[] all =
     [
-        Gear(SummonPanel.Type.equipmentSub1, "스마트폰", "스마트폰 소환"), Gear(SummonPanel.Type.equipmentSub2, "옷", "옷 소환"), Gear(SummonPanel.Type.equipmentSub3, "헤드셋", "헤드셋 소환"),
-        Gear(SummonPanel.Type.equipmentSub4, "보호구", "보호구 소환"), Gear(SummonPanel.Type.equipmentSub5, "장갑", "장갑 소환"), Gear(SummonPanel.Type.equipmentSub6, "장신구", "장신구 소환"),
+        Gear(SummonPanel.Type.equipmentSub1, "스마트폰", "스마트폰 소환"), Gear(SummonPanel.Type.equipmentSub2, "옷", "옷 소환"),
+        Gear(SummonPanel.Type.equipmentSub3, "헤드셋", "헤드셋 소환"),
+        Gear(SummonPanel.Type.equipmentSub4, "보호구", "보호구 소환"), Gear(SummonPanel.Type.equipmentSub5, "장갑", "장갑 소환"),
+        Gear(SummonPanel.Type.equipmentSub6, "장신구", "장신구 소환"),
         Gear(SummonPanel.Type.equipmentSub7, "생체칩", "생체칩 소환"),
         new(SummonPanel.Type.skill, "초능력", "초능력 소환", "Skill", "Skill", GameConst.SummonSkillPrices, GameConst.SummonRewardMileages2),
         new(SummonPanel.Type.drone, "드론", "드론 소환", "Drone", "Drone", GameConst.SummonEquipmentPrices, GameConst.SummonRewardMileages1),
@@ -55,10 +57,12 @@ public sealed record SummonKind(SummonPanel.Type Type, string Word, string Capti
     }];
 
     /// <summary>Cube that pays a pull of 11 (1) or 34 (2); a single pull has none.</summary>
-    public QELReward.Type BoxOf(int summonIdx) => summonIdx == 0 ? QELReward.Type.none : Enum.Parse<QELReward.Type>($"summonBox{(summonIdx == 1 ? 11 : 34)}{Box}");
+    public QELReward.Type BoxOf(int summonIdx) =>
+        summonIdx == 0 ? QELReward.Type.none : Enum.Parse<QELReward.Type>($"summonBox{(summonIdx == 1 ? 11 : 34)}{Box}");
 
     public ref int Boxes(int summonIdx) => ref RecordFields.Ints[BoxOf(summonIdx).ToString()](Record);
 
     /// <summary>"34회+{0}회": each level adds a pull.</summary>
-    public string CaptionOf34 => Step == 1 ? "34회 소환".LC() : LocalizeString.Format("34회+<color=#00ff00>{0}회</color> 소환".LC(), Step - 1).Replace("#00ff00", GreenOnYellow);
+    public string CaptionOf34 =>
+        Step == 1 ? "34회 소환".LC() : LocalizeString.Format("34회+<color=#00ff00>{0}회</color> 소환".LC(), Step - 1).Replace("#00ff00", GreenOnYellow);
 }

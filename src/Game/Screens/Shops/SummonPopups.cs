@@ -14,7 +14,8 @@ public sealed class SummonPopups
 
     public SummonPopups() => objects =
     [
-        PopupSummonReward.Build(out reward), PopupSummonRateInfo.Build(out rates), PopupSummonSkillRateInfo.Build(out skillRates), PopupSummonHistory.Build(out history),
+        PopupSummonReward.Build(out reward), PopupSummonRateInfo.Build(out rates), PopupSummonSkillRateInfo.Build(out skillRates),
+        PopupSummonHistory.Build(out history),
         PopupSummonResult.Build(out result),
     ];
 }

@@ -63,7 +63,8 @@ public sealed partial class SkillItem
         if (SceneObject is not { InPlay: true })
             return;
 
-        icon.SceneObject.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1.1f, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
+        icon.SceneObject.DOSparkleColorAddDescendantsAndSelf(EffectTime, 1.1f, targetFlashAmount: 0.9f, ease: Ease.InBack,
+            ignoreTimeScale: true, maxScale: 1.1f);
         // Not what lies on the button: a price changes its colour with the level.
         foreach (var part in (ReadOnlySpan<SceneObject>)[imageFrame.SceneObject, textDesc.SceneObject, buttonUpgrade.SceneObject])
             part.DOSparkleColorAdd(EffectTime, 1, ease: Ease.InBack, ignoreTimeScale: true);

@@ -24,6 +24,9 @@ public sealed class BurgerButton : Component
     /// <summary>Frames the button as long as the menu is open.</summary>
     public SceneObject? openSign;
 
+    /// <summary>Keeps the arrow readable once its menu's plate is folded away.</summary>
+    public SceneObject? foldedPlate;
+
     /// <summary>A right click saves power.</summary>
     public bool savesPower;
 
@@ -98,8 +101,8 @@ public sealed class BurgerButton : Component
 
     void ShowSign()
     {
-        if (openSign != null)
-            openSign.Active = isOn;
+        openSign?.Active = isOn;
+        foldedPlate?.Active = !isOn;
     }
 
     public void RefreshInheritMenuNotice()

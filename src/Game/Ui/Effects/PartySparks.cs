@@ -8,13 +8,20 @@ public sealed class PartySparks : Component
     /// <summary>Where on the border of the window, how far beyond it, how large, and whether golden.</summary>
     static readonly (Vector2 Border, Vector2 Beyond, float Size, bool IsGolden)[] places =
     [
-        (new(0, 0.89f), new(-44, 0), 54, true), (new(0.16f, 1), new(0, 31), 40, false), (new(0.74f, 1), new(0, 40), 48, true), (new(1, 0.83f), new(46, 0), 44, false),
-        (new(1, 0.47f), new(80, 0), 58, true), (new(1, 0.13f), new(34, 0), 36, false), (new(0, 0.21f), new(-30, 0), 44, false), (new(0, 0.58f), new(-78, 0), 34, false),
+        (new(0, 0.89f), new(-44, 0), 54, true), (new(0.16f, 1), new(0, 31), 40, false), (new(0.74f, 1), new(0, 40), 48, true),
+        (new(1, 0.83f), new(46, 0), 44, false),
+        (new(1, 0.47f), new(80, 0), 58, true), (new(1, 0.13f), new(34, 0), 36, false), (new(0, 0.21f), new(-30, 0), 44, false),
+        (new(0, 0.58f), new(-78, 0), 34, false),
     ];
 
     double begin;
 
-    public static SceneObject Build() => new("Sparks") { UiRect = UiRect.Fill(), Components = [new CanvasGroup { BlocksPointer = false }, new PartySparks()], Children = [.. places.Select(static place => Spark(place.Border, place.Beyond, place.Size, place.IsGolden ? Palette.Value : Palette.Psi))] };
+    public static SceneObject Build() => new("Sparks")
+    {
+        UiRect = UiRect.Fill(),
+        Components = [new CanvasGroup { BlocksPointer = false }, new PartySparks()],
+        Children = [.. places.Select(static place => Spark(place.Border, place.Beyond, place.Size, place.IsGolden ? Palette.Value : Palette.Psi))]
+    };
 
     public override void OnEnable()
     {

@@ -93,5 +93,6 @@ public sealed class LocalizeImage : Component
     }
 
     public void SetImage() => image.Sprite =
-        localizedSprites.GetValueOrDefault(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO) ?? localizedSprites.GetValueOrDefault(LocalizeCsvData.Type.EN);
+        localizedSprites.GetValueOrDefault(LocalizeManager.instance?.type ?? LocalizeCsvData.Type.KO)
+            ?? localizedSprites.GetValueOrDefault(LocalizeCsvData.Type.EN);
 }

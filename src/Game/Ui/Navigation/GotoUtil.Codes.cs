@@ -30,5 +30,6 @@ public sealed partial class GotoUtil
         int.TryParse(entry.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : entry.Trim();
 
     static MethodInfo? FindWay(string name, object[] arguments) => !name.StartsWith("Goto_", StringComparison.Ordinal) ? null
-        : typeof(GotoUtil).GetMethod(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly, Array.ConvertAll(arguments, argument => argument.GetType()));
+        : typeof(GotoUtil).GetMethod(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly,
+            Array.ConvertAll(arguments, argument => argument.GetType()));
 }

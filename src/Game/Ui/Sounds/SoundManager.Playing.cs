@@ -5,18 +5,22 @@ public sealed partial class SoundManager
     const float DuckedVolume = 0.2f, DuckingTime = 0.3f;
 
     /// <summary>The same clip is not begun again within the delay. An important one lowers the others for good.</summary>
-    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySound(SoundClip? clip, bool loop = false, float minDelay = 0.1f, float instantVolumePercent = -1,
+    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySound(SoundClip? clip, bool loop = false, float minDelay = 0.1f,
+        float instantVolumePercent = -1,
         bool important = false, bool importantDucking = true, float pitch = 1, bool randomPitch = false,
         float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f, Vector3 position = default) =>
-        Play(soundPool, clip, loop, minDelay, instantVolumePercent, important, importantDucking, pitch, randomPitch, randomPitchMinOffset, randomPitchMaxOffset, position);
+        Play(soundPool, clip, loop, minDelay, instantVolumePercent, important, importantDucking, pitch, randomPitch, randomPitchMinOffset,
+            randomPitchMaxOffset, position);
 
-    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySound(string soundName, bool loop = false, float minDelay = 0.1f, float instantVolumePercent = -1,
+    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySound(string soundName, bool loop = false, float minDelay = 0.1f,
+        float instantVolumePercent = -1,
         bool important = false, float pitch = 1, bool randomPitch = false, float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f, Vector3 position = default) =>
         GetAudioClip(soundName).Alive() is { } clip
             ? PlaySound(clip, loop, minDelay, instantVolumePercent, important, true, pitch, randomPitch, randomPitchMinOffset, randomPitchMaxOffset, position)
             : default;
 
-    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySoundImportant(string soundName, bool loop = false, float minDelay = 0.1f, float instantVolumePercent = -1,
+    public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySoundImportant(string soundName, bool loop = false, float minDelay = 0.1f,
+        float instantVolumePercent = -1,
         float pitch = 1, bool randomPitch = false, float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f, Vector3 position = default) =>
         GetAudioClip(soundName).Alive() is { } clip
             ? PlaySound(clip, loop, minDelay, instantVolumePercent, true, false, pitch, randomPitch, randomPitchMinOffset, randomPitchMaxOffset, position)
@@ -25,7 +29,8 @@ public sealed partial class SoundManager
     public SoundClip? PlaySoundUI(SoundClip? clip, bool loop = false, float minDelay = 0.1f, float instantVolumePercent = -1,
         bool important = false, bool importantDucking = true, float pitch = 1, bool randomPitch = false, float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f)
     {
-        Play(soundPoolUI, clip, loop, minDelay, instantVolumePercent, important, importantDucking, pitch, randomPitch, randomPitchMinOffset, randomPitchMaxOffset, default);
+        Play(soundPoolUI, clip, loop, minDelay, instantVolumePercent, important, importantDucking, pitch, randomPitch, randomPitchMinOffset,
+            randomPitchMaxOffset, default);
         return clip;
     }
 

@@ -3,7 +3,8 @@ namespace Orvantis.Game;
 /// <summary>Passes on what the pointer does to its object, beside the object's own button.</summary>
 public sealed class PointerEventDetector : Component
 {
-    public readonly EngineEvent<PointerEvent?> onPointerClick = new(), onPointerDown = new(), onPointerUp = new(), onPointerEnter = new(), onPointerExit = new();
+    public readonly EngineEvent<PointerEvent?> onPointerClick = new(), onPointerDown = new(), onPointerUp = new(),
+        onPointerEnter = new(), onPointerExit = new();
 
     public override void OnPointerClick(PointerEvent? pointer) => onPointerClick.Raise(pointer);
     public override void OnPointerDown(PointerEvent? pointer) => onPointerDown.Raise(pointer);

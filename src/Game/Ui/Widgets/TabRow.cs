@@ -39,7 +39,8 @@ public sealed class TabRow : Component
             return;
 
         count = now;
-        var wanted = texts.Select(static text => MathF.Max(Width, text.PreferredSize.X + text.SceneObject.UiRect!.OffsetMin.X - text.SceneObject.UiRect.OffsetMax.X)).ToArray();
+        var wanted = texts.Select(static text => MathF.Max(Width,
+            text.PreferredSize.X + text.SceneObject.UiRect!.OffsetMin.X - text.SceneObject.UiRect.OffsetMax.X)).ToArray();
         var room = SceneObject.UiRect!.Size.X - Gap * (count - 1);
         var each = MathF.Min(Width, room / count);
         var more = tabs.Select((tab, i) => tab.SceneObject.Active ? wanted[i] - each : 0).Sum();

@@ -24,7 +24,8 @@ public static partial class Widgets
                 Layer("ImageCheck", out _, "UI/check", new() { Size = new(52) }).Hidden(),
                 Shrinking(Tag("TextSubRank", out item.textSubRank, UiRect.At(-2, -8, 24, 25), Align.Left, 20), CellUnits * 0.5f).Hidden(),
                 Tag("TextRewardTime", out item.textRewardTime!, UiRect.At(-2, -8, 24, 26), Align.Left, 21, Palette.Value).Hidden(),
-                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23), size >= 64 ? CellUnits * 0.72f : CellUnits - 6).Hidden(),
+                Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23),
+                    size >= 64 ? CellUnits * 0.72f : CellUnits - 6).Hidden(),
             ],
         };
         item.imgGroup = group;
@@ -84,7 +85,8 @@ public static partial class Widgets
     static SceneObject KeySign(string key) => new("Key")
     {
         UiRect = UiRect.At(-2, 2, 17, 17),
-        Components = [new Image { Sprite = Pic("UI/plate"), Color = Color.Hex("E6EAFF"), TakesPointer = false }, NewLabel(key, 12, Palette.Ink, Align.Center, ink: false)],
+        Components = [new Image { Sprite = Pic("UI/plate"), Color = Color.Hex("E6EAFF"), TakesPointer = false },
+            NewLabel(key, 12, Palette.Ink, Align.Center, ink: false)],
     };
 
     static SceneObject Layer(string name, out Image image, string picture, UiRect place)

@@ -6,7 +6,8 @@ public static partial class Widgets
     /// A list that scrolls: put rows into its content. It says so when there are none, and shows a ring while they are on their way.
     /// With several columns all rows are of one height.
     /// </summary>
-    public static SceneObject ListOf(out SceneObject content, int columns = 1, float rowHeight = 80, string emptyText = "", string emptyIcon = "UI/menu-mail", float gap = 10)
+    public static SceneObject ListOf(out SceneObject content, int columns = 1, float rowHeight = 80, string emptyText = "",
+        string emptyIcon = "UI/menu-mail", float gap = 10)
     {
         content = new("Content")
         {
@@ -72,7 +73,8 @@ public static partial class Widgets
         Children =
         [
             Picture(out var picture, icon, 48).In(new() { Size = new(48), AnchoredPosition = new(0, 22) }).Faded(picture),
-            Text(text, 14, Palette.Second, Align.Center).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(-16, 24), AnchoredPosition = new(0, -24) }),
+            Text(text, 14, Palette.Second, Align.Center)
+                .In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(-16, 24), AnchoredPosition = new(0, -24) }),
         ],
     };
 

@@ -140,7 +140,8 @@ public static partial class Widgets
         return new SceneObject(name)
         {
             UiRect = new() { FitWidth = true, FitHeight = true, MinSize = new(64, 40) },
-            Components = [new Image { Sprite = Pic(plate), TakesPointer = false }, new Stack { Down = true, Align = Align.Center, Padding = new(14, 14, 9, 11) }],
+            Components = [new Image { Sprite = Pic(plate), TakesPointer = false },
+                new Stack { Down = true, Align = Align.Center, Padding = new(14, 14, 9, 11) }],
             Children = [new("Text") { UiRect = new() { FitWidth = true, FitHeight = true, MaxSize = new(most - 28, 0) }, Components = [text] }],
         }.Under(end);
     }

@@ -104,6 +104,10 @@ public static partial class Widgets
     static SceneObject Padlock(out Label? chapter)
     {
         chapter = NewLabel("", 11, Palette.Value, Align.Bottom, ink: true);
-        return new("Lock") { UiRect = UiRect.At(8, 12, 20, 24), Components = [new Image { Sprite = Pic("UI/lock"), KeepAspect = true, TakesPointer = false }, chapter] };
+        return new("Lock")
+        {
+            UiRect = UiRect.At(8, 12, 20, 24),
+            Components = [new Image { Sprite = Pic("UI/lock"), KeepAspect = true, TakesPointer = false }, chapter]
+        };
     }
 }

@@ -9,7 +9,8 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
     public static CloudIdentity? Of(JsonObject body)
     {
         var id = body.Text("firebaseId");
-        return id.Length > 0 && Json.Parse(body.Text("idToken")) is JsonObject token && Convert.ToHexStringLower(Secret.Hash(token.Text("secret"))) == id.ToLowerInvariant()
+        return id.Length > 0 && Json.Parse(body.Text("idToken")) is JsonObject token
+            && Convert.ToHexStringLower(Secret.Hash(token.Text("secret"))) == id.ToLowerInvariant()
             ? new(id.ToLowerInvariant(), token) : null;
     }
 

@@ -24,7 +24,8 @@ public static class Builds
         var card = Profiles.Card(call, user);
         foreach (var field in new[] { "userIdx", "userNickName", "calledTitleKey", "guildName", "guildMarkIdx" })
             build[field] = card[field]?.DeepClone();
-        build["guildLevel"] = card.Remove("guildIdx", out var guild) && (int)guild! > 0 ? GuildPages.LevelOf(GuildPages.Experience(call, (int)guild!)).Level : 0;
+        build["guildLevel"] = card.Remove("guildIdx", out var guild) && (int)guild! > 0
+            ? GuildPages.LevelOf(GuildPages.Experience(call, (int)guild!)).Level : 0;
         build["titleQuests"] ??= new JsonArray();
         return build;
     }

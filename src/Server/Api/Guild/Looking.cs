@@ -28,14 +28,16 @@ public static class Looking
 
     [Action("/getGuildsJoinRequest", Who.Player)]
     static Reply GetGuildsJoinRequest(Call call) =>
-        Reply.Ok().With("guildInfos", Infos(call, call.Data.All($"select guild_idx from guild_request where user_idx = {call.UserIdx} order by asked_at", Number)));
+        Reply.Ok().With("guildInfos", Infos(call,
+            call.Data.All($"select guild_idx from guild_request where user_idx = {call.UserIdx} order by asked_at", Number)));
 
     [Action("/getRequestMembers", Who.Officer)]
     static Reply GetRequestMembers(Call call) => Reply.Ok().With("requestMembers", new JsonArray([.. call.Data.All($"""
         select nickname, user_idx, power, seen_at from guild_request join player using (user_idx) where guild_idx = {call.Seat!.GuildIdx} order by asked_at
         """, row => (JsonNode)new JsonObject
     {
-        ["userNickName"] = row.GetString(0), ["userIdx"] = row.GetInt32(1), ["power"] = row.GetDouble(2), ["point"] = 0, ["weekPoint"] = 0, ["rank"] = GuildSeat.Member,
+        ["userNickName"] = row.GetString(0), ["userIdx"] = row.GetInt32(1), ["power"] = row.GetDouble(2), ["point"] = 0, ["weekPoint"] = 0,
+        ["rank"] = GuildSeat.Member,
         ["isLogin"] = call.Server.Push.IsPresent(row.GetInt32(1)) ? 1 : 0, ["lastTime"] = Moments.Text(row.GetInt64(3)),
     })]));
 

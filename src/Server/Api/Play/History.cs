@@ -35,7 +35,8 @@ public static class History
     {
         var day = Moments.Number(call.Today - (call.Body.Text("type") == "yesterday" ? 1 : 0));
         var infos = new JsonObject(Kinds.Select(kind => KeyValuePair.Create(kind, (JsonNode?)new JsonObject())));
-        foreach (var (kind, item, count) in call.Data.All($"select kind, item, count from summon where user_idx = {call.UserIdx} and day = {day}", row => (row.GetString(0), row.GetString(1), row.GetInt32(2))))
+        foreach (var (kind, item, count) in call.Data.All($"select kind, item, count from summon where user_idx = {call.UserIdx} and day = {day}",
+            row => (row.GetString(0), row.GetString(1), row.GetInt32(2))))
             infos[kind]![item] = count;
         return Reply.Ok().With("summonHistoryInfos", infos);
     }

@@ -8,7 +8,8 @@ public static class Save
     /// <summary>Asked for with a 1, as the clock is ours.</summary>
     static readonly string[] Stamps = ["savedDateTime", "savedCombatDateTime"];
 
-    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "lastAttendanceClientDate", .. Stamps];
+    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails",
+        "lastAttendanceClientDate", .. Stamps];
 
     [Action("/saveGameData", Who.Player, Changes = true, MustSucceed = true)]
     static Reply SaveGameData(Call call)

@@ -41,7 +41,8 @@ public sealed class Board
     {
         var real = Real(call, Scores.Guild, week).ToDictionary(place => place.Owner);
         var days = week == Calendar.GuildWeek(call.Now) ? Calendar.Guild.Of(call.Now) % 7 + 1 : 7;
-        foreach (var (guild, user) in call.Data.All($"select guild_idx, user_idx from guild_member join player using (user_idx) where seed_pace is not null", row => (row.GetInt32(0), row.GetInt32(1))))
+        foreach (var (guild, user) in call.Data.All($"select guild_idx, user_idx from guild_member join player using (user_idx) where seed_pace is not null",
+            row => (row.GetInt32(0), row.GetInt32(1))))
             if (call.Server.Population.Players.TryGetValue(user, out var player))
             {
                 var damage = player.BossDamage(call.Server.Progress, call.Now, week * 7L) * days;

@@ -13,7 +13,8 @@ public static class Rankings
 
         var board = Board.OfBoss(call, Calendar.Boss.Of(call.Now));
         if (call.Body.Text("type") == "GuildMember")
-            board = board.Within(call.Data.All($"select user_idx from guild_member where guild_idx = {call.Seat?.GuildIdx ?? 0}", row => row.GetInt32(0)).ToHashSet());
+            board = board.Within(call.Data.All($"select user_idx from guild_member where guild_idx = {call.Seat?.GuildIdx ?? 0}", row => row.GetInt32(0))
+                .ToHashSet());
         return Show(call, board, call.UserIdx, place => PlayerRow(call, place).With("damage", place.Value));
     }
 
@@ -39,7 +40,8 @@ public static class Rankings
     static Reply GetMyChapterRank(Call call)
     {
         var place = Board.OfChapters(call).Of(call.UserIdx);
-        return Reply.Ok().With("myRank", PlayerRow(call, place).With("chapterNum", (int)place.Value).With("equippedCostumes", Profiles.Costumes(call, call.UserIdx)));
+        return Reply.Ok().With("myRank", PlayerRow(call, place).With("chapterNum", (int)place.Value)
+            .With("equippedCostumes", Profiles.Costumes(call, call.UserIdx)));
     }
 
     /// <summary>And in these two for a number, 0 without a place.</summary>

@@ -8,7 +8,8 @@ public static class Chatting
     [Action("/chat", Who.Player)]
     static Reply Chat(Call call)
     {
-        var block = call.Data.First($"select chat_blocked_until from account where user_idx = {call.UserIdx}", row => row.IsDBNull(0) ? (long?)null : row.GetInt64(0));
+        var block = call.Data.First($"select chat_blocked_until from account where user_idx = {call.UserIdx}",
+            row => row.IsDBNull(0) ? (long?)null : row.GetInt64(0));
         if (block is { } until && (until == 0 || until > call.Now))
             return Reply.Refuse(Refusal.ChatBlock).With("untilBlock", until == 0 ? null : Moments.Text(until));
 

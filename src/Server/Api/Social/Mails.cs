@@ -14,7 +14,8 @@ public static class Mails
     public static JsonArray All(Connection data, int user, long now)
     {
         data.Run($"delete from mail where user_idx = {user} and until_at <= {now}");
-        return new([.. data.All($"select mail_idx, title, message, rewards, created_at, until_at from mail where user_idx = {user} order by mail_idx desc", Read)]);
+        return new([.. data.All($"select mail_idx, title, message, rewards, created_at, until_at from mail where user_idx = {user} order by mail_idx desc",
+            Read)]);
     }
 
     /// <summary>Answers the mail for the reply that caused it.</summary>

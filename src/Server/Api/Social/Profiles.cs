@@ -52,7 +52,8 @@ public static class Profiles
         else
         {
             var record = new Record(call.Data, user);
-            (info["power"], info["clearedChapterNum"], info["currentSkillSlotIdx"]) = (record.Number("power1"), record.Int("clearedChapterNum"), record.Int("currentSkillSlotIdx"));
+            (info["power"], info["clearedChapterNum"], info["currentSkillSlotIdx"]) = (record.Number("power1"), record.Int("clearedChapterNum"),
+                record.Int("currentSkillSlotIdx"));
         }
         return Reply.Ok().With("otherUserInfo", info);
     }

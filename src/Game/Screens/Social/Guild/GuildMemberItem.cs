@@ -43,7 +43,8 @@ public sealed class GuildMemberItem : Component
         textUserNickName.Text = info.userNickName ?? "";
         textPower.Text = GuildTexts.Power(info.power);
         textPoint.SceneObject.Active = showPoint;
-        textPoint.Text = LocalizeString.Format("<color=#3fc6f7>길드 점수(주간) : </color>{0}({1})".LC(), info.point.ToStringLC("N0"), info.weekPoint.ToStringLC("N0"));
+        textPoint.Text = LocalizeString.Format("<color=#3fc6f7>길드 점수(주간) : </color>{0}({1})".LC(), info.point.ToStringLC("N0"),
+            info.weekPoint.ToStringLC("N0"));
         GuildTexts.ShowRank(info.rank, textRank, imageRank);
         GuildTexts.ShowConnection(info, textConnect, imageConnect);
         if (textManage is not null)

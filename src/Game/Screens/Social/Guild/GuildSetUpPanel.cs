@@ -48,7 +48,8 @@ public sealed class GuildSetUpPanel : Component
             ShowPrice();
     }
 
-    void ShowPrice() => buttonSetUp.Need<PriceLook>().Show(GameConst.GuildSetUpPrice.ToStringLC("N0"), User.instance.userInfo?.allDia >= GameConst.GuildSetUpPrice);
+    void ShowPrice() => buttonSetUp.Need<PriceLook>()
+        .Show(GameConst.GuildSetUpPrice.ToStringLC("N0"), User.instance.userInfo?.allDia >= GameConst.GuildSetUpPrice);
 
     void OnSelectItem(int idx)
     {

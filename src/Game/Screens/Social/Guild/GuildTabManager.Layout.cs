@@ -15,7 +15,8 @@ public sealed partial class GuildTabManager
         return new("Panel")
         {
             UiRect = UiRect.Fill(),
-            Children = [.. tabs.Select(static tab => tab.Panel!), Board("GuildInvitePanel", new GuildInvitePanel()), Choices(out _, tabs).OnBoard(84, 161, 600, 44)],
+            Children = [.. tabs.Select(static tab => tab.Panel!), Board("GuildInvitePanel", new GuildInvitePanel()),
+                Choices(out _, tabs).OnBoard(84, 161, 600, 44)],
         };
     }
 }

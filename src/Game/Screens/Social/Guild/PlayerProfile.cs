@@ -21,7 +21,8 @@ public sealed class PlayerProfile : Component
         {
             UiRect = new() { Size = new(200, 196) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel"), TakesPointer = false }],
-            Children = [new("Hero") { UiRect = UiRect.At(0, 20, 0, 0, Align.Bottom), LocalScale = new(0.62f, 0.62f, 1), Components = [profile.skeletonGraphic] }],
+            Children = [new("Hero") { UiRect = UiRect.At(0, 20, 0, 0, Align.Bottom), LocalScale = new(0.62f, 0.62f, 1),
+                Components = [profile.skeletonGraphic] }],
         };
         var texts = Column(new UiRect { Size = new(100, 196), Grow = 1 },
             Text(out profile.textUserNickName, 22, ink: true), Text(out profile.textPower, 16), Chapter(out profile.textChapter)).Spaced(4);
