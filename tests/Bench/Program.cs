@@ -1,5 +1,8 @@
 using Orvantis.Bench;
 
+if (WindowMeasure.IsGame(args))
+    return;
+
 var measures = typeof(Measure).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Measure)) && !type.IsAbstract)
     .Select(type => (Measure)Activator.CreateInstance(type)!)

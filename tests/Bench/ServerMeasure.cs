@@ -99,7 +99,8 @@ public sealed class ServerMeasure : Measure
         await Task.Delay(500);
         var expected = (long)players.Count * (Members - 1) * Seconds * PerSecond;
         var (heard, late) = (members.Sum(member => member.Heard), members.Max(member => member.Latest));
-        Row("server: 200 in rooms of 20, 30 messages a second each", $"{heard * 100 / expected} %, {late:0} ms", "all heard, the last within 250 ms", heard == expected && late < 250);
+        Row("server: 200 in rooms of 20, 30 messages a second each", $"{heard * 100 / expected} %, {late:0} ms", "all heard, the last within 250 ms",
+            heard == expected && late < 250);
         foreach (var member in members)
             member.Dispose();
     }

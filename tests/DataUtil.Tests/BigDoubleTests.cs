@@ -44,7 +44,8 @@ public class BigDoubleTests
     [Fact]
     public void Order_holds_for_all_sizes()
     {
-        BigDouble[] ascending = [BigDouble.NegativeInfinity, BigDouble.Parse("-1e400"), -5, -0.5, 0, 1e-9, 3, 20, BigDouble.Parse("2e400"), BigDouble.PositiveInfinity];
+        BigDouble[] ascending = [BigDouble.NegativeInfinity, BigDouble.Parse("-1e400"), -5, -0.5, 0, 1e-9, 3, 20, BigDouble.Parse("2e400"),
+            BigDouble.PositiveInfinity];
         for (var i = 1; i < ascending.Length; i++)
             Assert.True(ascending[i - 1] < ascending[i] && ascending[i] > ascending[i - 1] && ascending[i - 1] != ascending[i]);
         Assert.False(BigDouble.NaN < 1 || BigDouble.NaN >= 1 || BigDouble.NaN == 1);

@@ -46,7 +46,8 @@ public class StringUtilTests
     [Fact]
     public void Numbers_ids_and_layouts()
     {
-        Assert.Equal(["0", "FF", "BA"], [StringUtil.IntToString(0, 16), StringUtil.IntToString(255, 16), StringUtil.IntToString(26, StringUtil.DEFAULT_ALPHA_CAPTIAL_STR)]);
+        Assert.Equal(["0", "FF", "BA"], [StringUtil.IntToString(0, 16), StringUtil.IntToString(255, 16),
+            StringUtil.IntToString(26, StringUtil.DEFAULT_ALPHA_CAPTIAL_STR)]);
         Assert.Equal(long.MaxValue, StringUtil.StringToInt(StringUtil.IntToString(long.MaxValue, 62), StringUtil.DEFAULT_BASE_STR));
         Assert.Matches("^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$", StringUtil.GetUuidString());
         Assert.NotEqual(StringUtil.GetRandomIdString(10), StringUtil.GetRandomIdString(10));

@@ -141,10 +141,12 @@ public sealed class FigureTests : IDisposable
     [Fact]
     public void Every_creature_of_the_book_can_do_everything()
     {
-        foreach (var name in (string[])["slime", "cube", "cube-golem", "poltergeist", "outlaw", "fire-spirit", "mimic", "dragon", "drone", "slime:FFE6F2 FF8FBE C23A92 FFF08A"])
+        foreach (var name in (string[])["slime", "cube", "cube-golem", "poltergeist", "outlaw", "fire-spirit", "mimic", "dragon", "drone",
+            "slime:FFE6F2 FF8FBE C23A92 FFF08A"])
         {
             var data = Assets.Get<SkeletonData>("Rig/" + name)!;
-            Assert.All((string[])["idle", "walk", "attack", "hit", "die", "spawn"], motion => Assert.True(data.LengthOf(motion) > 0, $"{name} cannot {motion}"));
+            Assert.All((string[])["idle", "walk", "attack", "hit", "die", "spawn"],
+                motion => Assert.True(data.LengthOf(motion) > 0, $"{name} cannot {motion}"));
         }
     }
 

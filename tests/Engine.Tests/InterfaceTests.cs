@@ -21,7 +21,8 @@ public sealed class InterfaceTests : IDisposable
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         part.UiRect!.GetCorners(corners);
-        return new(MathF.Round(corners[0].X, 2), MathF.Round(corners[0].Y, 2), MathF.Round(corners[2].X - corners[0].X, 2), MathF.Round(corners[2].Y - corners[0].Y, 2));
+        return new(MathF.Round(corners[0].X, 2), MathF.Round(corners[0].Y, 2), MathF.Round(corners[2].X - corners[0].X, 2),
+            MathF.Round(corners[2].Y - corners[0].Y, 2));
     }
 
     [Theory]

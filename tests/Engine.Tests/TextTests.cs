@@ -18,7 +18,8 @@ public sealed class TextTests : IDisposable
     }
 
     /// <summary>How many letters, spaces too, stand in each line.</summary>
-    static int[] Lines(Label label) => [.. label.Laid().Letters.Where(letter => letter.Face is not null).GroupBy(letter => letter.Place.Y).Select(line => line.Count())];
+    static int[] Lines(Label label) =>
+        [.. label.Laid().Letters.Where(letter => letter.Face is not null).GroupBy(letter => letter.Place.Y).Select(line => line.Count())];
 
     [Theory]
     [InlineData("새벽의 기사 노바", 80, new[] { 7, 2 })]

@@ -22,7 +22,8 @@ public class DoorTests
         Assert.Equal("duplicateConnect", (string?)(await player.Send("/saveGameData", new() { ["dia"] = 5 }))["failReason"]);
         player.Token = old;
         Assert.Equal("권한이 없습니다.", (string?)(await player.Send("/cheatResources", new() { ["type"] = "dia" }))["failReason"]);
-        Assert.Equal("로그인 정보가 올바르지 않습니다.", (string?)(await stranger.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = "guess" }))["failReason"]);
+        Assert.Equal("로그인 정보가 올바르지 않습니다.", (string?)(await stranger.Send("/newLogin",
+            new() { ["userId"] = player.UserId, ["loginKey"] = "guess" }))["failReason"]);
     }
 
     [Theory]
@@ -72,7 +73,8 @@ public class DoorTests
         var player = await server.NewPlayer();
         var cipher = new Cipher(server.Host.PayloadKey);
         var deep = string.Concat(Enumerable.Repeat("{\"a\":", 100)) + "1" + new string('}', 100);
-        foreach (var text in new[] { "", "null", "not base 64!", "AAAA", new string('A', 2_000_000), Seal("[1]"), Seal("{"), Seal(deep), Seal("{\"a\":1,\"a\":2}"), new Cipher(Cipher.NewKey()).Seal("{}"u8.ToArray()) })
+        foreach (var text in new[] { "", "null", "not base 64!", "AAAA", new string('A', 2_000_000), Seal("[1]"), Seal("{"), Seal(deep),
+            Seal("{\"a\":1,\"a\":2}"), new Cipher(Cipher.NewKey()).Seal("{}"u8.ToArray()) })
             Assert.Equal("badRequest", (string?)JsonNode.Parse(cipher.Open(Encoding.ASCII.GetBytes(await player.Post("/newLogin", text)))!)!["failReason"]);
 
         foreach (var path in GameAction.FindAll().Keys.Where(path => path is not ("/logout" or "/newLogin" or "/removeAccount")))

@@ -13,7 +13,8 @@ public class RoomDoorTests
         foreach (var (name, guild, enters) in new[]
         {
             ("dev-Village1_+5", 0, true), ("dev1-Village1_+5", 0, false), ("dev-7-Defense_3_+5", 0, true), ("dev-8-Defense_3_+5", 0, false),
-            ("dev-GuildBattle_4_7_key_+5", 4, true), ("dev-GuildBattle_4_7_key_+5", 5, false), ("dev-GuildBattle_0_7_key_+5", 0, false), ("dev-" + new string('x', 300), 0, false),
+            ("dev-GuildBattle_4_7_key_+5", 4, true), ("dev-GuildBattle_4_7_key_+5", 5, false), ("dev-GuildBattle_0_7_key_+5", 0, false),
+            ("dev-" + new string('x', 300), 0, false),
         })
             Assert.Equal((name, enters), (name, RoomNames.MayEnter(server.Host.Server, name, 7, guild)));
 

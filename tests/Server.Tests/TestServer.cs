@@ -30,11 +30,13 @@ sealed class TestServer : IAsyncDisposable
         Directory.CreateDirectory(content);
         foreach (var (name, lines) in tables)
             File.WriteAllLines(Path.Combine(content, $"Orvantis - {name}.csv"), lines);
-        server.Host = await ServerHost.Start(server.Settings(seededPlayers) with { Content = tables.Length == 0 ? Content : Path.GetDirectoryName(content)! }, server.Clock);
+        server.Host = await ServerHost.Start(server.Settings(seededPlayers) with { Content = tables.Length == 0 ? Content : Path.GetDirectoryName(content)! },
+            server.Clock);
         return server;
     }
 
-    public Settings Settings(int seededPlayers = 0) => Orvantis.Server.Settings.Inside(Folder, Content) with { SeededPlayers = seededPlayers, ServerId = "dev" };
+    public Settings Settings(int seededPlayers = 0) =>
+        Orvantis.Server.Settings.Inside(Folder, Content) with { SeededPlayers = seededPlayers, ServerId = "dev" };
 
     public async Task<Player> NewPlayer()
     {

@@ -5,7 +5,8 @@ public class HelperTests
     [Fact]
     public void Angles_read_as_on_a_compass_and_signed_ones_clockwise()
     {
-        Assert.Equal([0f, 90, 180, 270, 90], ((Vector2[])[new(0, 1), new(1, 0), new(0, -1), new(-1, 0), default]).Select(dir => MathF.Round(ZvVectorUtil.Angle(dir), 2)));
+        Assert.Equal([0f, 90, 180, 270, 90], ((Vector2[])[new(0, 1), new(1, 0), new(0, -1), new(-1, 0), default])
+            .Select(dir => MathF.Round(ZvVectorUtil.Angle(dir), 2)));
         Assert.Equal(-90, ZvVectorUtil.SignedAngle(new(1, 0), new(0, 1)), 0.001f);
     }
 

@@ -99,7 +99,8 @@ public static partial class TextCheck
     /// <summary>What is put into a text stands as {}: no row can have it, so such a text is for logs or asks for a format.</summary>
     static string? Text(ExpressionSyntax expression) => expression switch
     {
-        InterpolatedStringExpressionSyntax text => string.Concat(text.Contents.Select(part => part is InterpolatedStringTextSyntax plain ? plain.TextToken.ValueText : "{}")),
+        InterpolatedStringExpressionSyntax text =>
+            string.Concat(text.Contents.Select(part => part is InterpolatedStringTextSyntax plain ? plain.TextToken.ValueText : "{}")),
         LiteralExpressionSyntax literal when literal.IsKind(SyntaxKind.StringLiteralExpression) => literal.Token.ValueText,
         BinaryExpressionSyntax sum when sum.IsKind(SyntaxKind.AddExpression) && Text(sum.Left) is { } left && Text(sum.Right) is { } right => left + right,
         _ => null,

@@ -17,7 +17,8 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
     static Task writing = Task.CompletedTask;
 
     readonly string path = Path.Combine(App.CacheFolder, "Pictures", Convert.ToHexStringLower(Hash(name)));
-    readonly byte[] stamp = Hash(string.Join('|', sources.Select(static file => new FileInfo(file)).Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Prepend($"{Version} {name}")));
+    readonly byte[] stamp = Hash(string.Join('|', sources.Select(static file => new FileInfo(file))
+        .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Prepend($"{Version} {name}")));
 
     /// <summary>Null when it must be made.</summary>
     public byte[]? Find(int key)

@@ -37,7 +37,8 @@ static partial class SpriteReader
 
     /// <summary>"Foot x=150 y=280" in units of the drawing, y down.</summary>
     static Vector2? FootOf(string text, SKSize size) => Foot().Match(text) is { Success: true } foot
-        ? new(float.Parse(foot.Groups[1].Value, CultureInfo.InvariantCulture) / size.Width, 1 - float.Parse(foot.Groups[2].Value, CultureInfo.InvariantCulture) / size.Height)
+        ? new(float.Parse(foot.Groups[1].Value, CultureInfo.InvariantCulture) / size.Width,
+            1 - float.Parse(foot.Groups[2].Value, CultureInfo.InvariantCulture) / size.Height)
         : null;
 
     /// <summary>"left 22, top 20, right 22, bottom 24", "16 left and right" or "16 on every side".</summary>

@@ -37,6 +37,16 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
+    /// <summary>Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain; without a window it does nothing.</summary>
+    public static void ReturnMemory()
+    {
+        if (!Loop.Options.Window)
+            return;
+
+        SkiaSharp.SKGraphics.PurgeAllCaches();
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>
     public static string Language => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : LanguageOfShell();
 

@@ -60,7 +60,8 @@ public sealed class Room(string name, int seats, bool isListed)
             if (members.Count == 1)
                 master = member.Number;
 
-            member.Send("joined", member.Number, master, new JsonArray([.. members.Select(other => (JsonNode)other.Describe())]), properties.DeepClone(), new JsonArray());
+            member.Send("joined", member.Number, master, new JsonArray([.. members.Select(other => (JsonNode)other.Describe())]),
+                properties.DeepClone(), new JsonArray());
             foreach (var shared in objects.Values)
                 member.Send(shared.Command);
             Tell(Command("entered", member.Describe()), except: member);

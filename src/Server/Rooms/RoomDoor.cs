@@ -99,7 +99,8 @@ public sealed class RoomDoor(GameServer server)
         lock (rooms)
         {
             var room = rooms.GetValueOrDefault(name) ?? FindSameMap(name)
-                ?? (rooms[name] = new(name, Math.Clamp(seats, 1, server.Gates.Seats(village: name.Contains("Village"))), !RoomNames.IsPrivate(name, server.Settings.ServerId)));
+                ?? (rooms[name] = new(name, Math.Clamp(seats, 1, server.Gates.Seats(village: name.Contains("Village"))),
+                    !RoomNames.IsPrivate(name, server.Settings.ServerId)));
             entered = room.Enter(member);
         }
         if (entered)
@@ -166,7 +167,8 @@ public sealed class RoomDoor(GameServer server)
     byte[] RoomList()
     {
         lock (rooms)
-            return System.Text.Encoding.UTF8.GetBytes(Json.Write(new JsonArray("rooms", new JsonArray([.. rooms.Values.Where(room => room.IsListed).Select(room => (JsonNode)room.Describe())]))));
+            return System.Text.Encoding.UTF8.GetBytes(Json.Write(new JsonArray("rooms",
+                new JsonArray([.. rooms.Values.Where(room => room.IsListed).Select(room => (JsonNode)room.Describe())]))));
     }
 
     static JsonObject Properties(JsonElement element) => element.ValueKind == JsonValueKind.Object ? JsonObject.Create(element.Clone())! : [];

@@ -21,7 +21,8 @@ public abstract class EffectExhibit : Exhibit
                 new("Canvas")
                 {
                     Components = [new Canvas()],
-                    Children = [new("Picture") { UiRect = UiRect.OnBoard(330, 310, 100, 100), Components = [new Image { Sprite = Assets.Get<Sprite>("Icons/gem") }] }],
+                    Children = [new("Picture") { UiRect = UiRect.OnBoard(330, 310, 100, 100),
+                        Components = [new Image { Sprite = Assets.Get<Sprite>("Icons/gem") }] }],
                 },
                 new("Sprite") { LocalPosition = new(0.7f, 0, 0), Components = [sprite] },
                 new("Figure") { LocalPosition = new(4.5f, -0.7f, 0), Components = [figure] },

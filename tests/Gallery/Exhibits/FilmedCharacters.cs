@@ -30,7 +30,8 @@ public sealed class FilmedCharacters : Exhibit
                 new("Holder")
                 {
                     LocalPosition = new(0, 1, 0),
-                    Children = [new("Picture") { LocalScale = new(Size), Components = [picture, new SpriteFromRenderTexture(), new SpriteMimic { isStatic = false, mimicMaterial = Shadow }] }],
+                    Children = [new("Picture") { LocalScale = new(Size),
+                        Components = [picture, new SpriteFromRenderTexture(), new SpriteMimic { isStatic = false, mimicMaterial = Shadow }] }],
                 },
             ],
         };

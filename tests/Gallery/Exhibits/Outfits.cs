@@ -21,7 +21,8 @@ public sealed class Outfits : Exhibit
     /// <summary>Hair and clothes alone, and how they move.</summary>
     static readonly string[][] plain =
     [
-        ["Head_Nova"], ["Head_Sunny", "Cloth_Ocean"], ["Head_Rose", "Cloth_Rose"], ["Head_Mint", "Cloth_Leaf"], ["Head_Night", "Cloth_Night"], ["Head_Snow", "Cloth_Snow"],
+        ["Head_Nova"], ["Head_Sunny", "Cloth_Ocean"], ["Head_Rose", "Cloth_Rose"], ["Head_Mint", "Cloth_Leaf"], ["Head_Night", "Cloth_Night"],
+        ["Head_Snow", "Cloth_Snow"],
         ["Head_Ember", "Cloth_Ember"], ["Head_Violet", "Cloth_Psi"], ["Head_Ocean", "Cloth_Sun"], ["Head_Forest", "Cloth_Iron"], ["Head_Sunny", "Cloth_Gold"],
     ];
 

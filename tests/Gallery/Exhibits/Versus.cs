@@ -17,7 +17,8 @@ public sealed class Versus : Exhibit
             Array.Reverse(tabs);
         var frame = Window("VersusFrame", new BaseFrame(), "UI/menu-battle", "전투", TabBar(out _, tabs), ranking, history);
         frame.Active = true;
-        return frame.With(new LocalizeManager(), new CharacterIconSystem(), new User(), new Reply { ranking = ranking.Need<BattlePVPRanking>(), history = history.Need<BattlePVPHistoryDay>() });
+        return frame.With(new LocalizeManager(), new CharacterIconSystem(), new User(),
+            new Reply { ranking = ranking.Need<BattlePVPRanking>(), history = history.Need<BattlePVPHistoryDay>() });
     }
 
     sealed class Reply : Component

@@ -52,7 +52,8 @@ public sealed partial class WidgetSheet
 
     static IEnumerable<SceneObject> Cells()
     {
-        foreach (var part in Heading("Cell", "six ranks; chosen, closed, taken, new, timed", 16, 416).Concat(Heading("SkillSlot", "ready, cooling, none, satellite", 900, 416)))
+        foreach (var part in Heading("Cell", "six ranks; chosen, closed, taken, new, timed", 16, 416)
+            .Concat(Heading("SkillSlot", "ready, cooling, none, satellite", 900, 416)))
             yield return part;
 
         string[] ranks = ["common", "uncommon", "rare", "epic", "legend", "mythic", "rare", "epic", "common", "common", "legend"];

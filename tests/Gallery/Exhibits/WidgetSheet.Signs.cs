@@ -4,7 +4,8 @@ public sealed partial class WidgetSheet
 {
     static IEnumerable<SceneObject> Signs()
     {
-        foreach (var part in Heading("Tooltip", "", 440, 530).Concat(Heading("Tooltip", "as speech", 712, 530)).Concat(Heading("Toast", "refusal, good news", 900, 530)))
+        foreach (var part in Heading("Tooltip", "", 440, 530).Concat(Heading("Tooltip", "as speech", 712, 530))
+            .Concat(Heading("Toast", "refusal, good news", 900, 530)))
             yield return part;
 
         yield return Tooltip(out var about).Fitted(442, 566);

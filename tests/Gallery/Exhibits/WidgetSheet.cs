@@ -69,7 +69,8 @@ public sealed partial class WidgetSheet : Exhibit
 
         yield return Widgets.TextField(out _, "길드 이름", width: 126).OnBoard(17, 202);
         yield return Widgets.TextField(out var typing, "", width: 126).OnBoard(151, 202).With(new Later { call = () => typing.IsFocused = true });
-        yield return Widgets.TextField(out var refused, "", width: 132).OnBoard(285, 202).With(new Later { call = () => refused.Need<FieldLook>().Refused = true });
+        yield return Widgets.TextField(out var refused, "", width: 132).OnBoard(285, 202)
+            .With(new Later { call = () => refused.Need<FieldLook>().Refused = true });
         (typing.Text, refused.Text) = ("새벽", "새벽 전파");
         yield return Dropdown(out _, out var language).OnBoard(436, 202);
         language.Text = "한국어";

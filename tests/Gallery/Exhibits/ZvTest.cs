@@ -14,7 +14,8 @@ public sealed class ZvTest : Exhibit
         var pulse = new FringePulse { screen = new(), button = new() };
         return new("ZvTest")
         {
-            Components = [pulse.screen, pulse, new Later { call = () => bubble.Need<SpeechBubbleUI>().ShowText(Sentence, 5, SpeechBubbleUITextAniMode.GrowBubble, 10, null, ignoreTimeScale: true) }],
+            Components = [pulse.screen, pulse, new Later { call = () => bubble.Need<SpeechBubbleUI>()
+                .ShowText(Sentence, 5, SpeechBubbleUITextAniMode.GrowBubble, 10, null, ignoreTimeScale: true) }],
             Children =
             [
                 new("Figure") { LocalPosition = new(0, -1.5f, 0), Components = [figure] },

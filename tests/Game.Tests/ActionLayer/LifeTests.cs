@@ -150,7 +150,8 @@ public sealed class LifeTests : IDisposable
         {
             var effect = new SkillEffectDuration { durationTime = 60 };
             Scene.Current.Add(new("Effect") { Components = [effect] });
-            effect.Init(hero.SceneObject, hero.SceneObject, hero.SceneObject, new SkillUseInfo { isHarmful = harmful, isPassive = passive, isInstantApply = true });
+            effect.Init(hero.SceneObject, hero.SceneObject, hero.SceneObject,
+                new SkillUseInfo { isHarmful = harmful, isPassive = passive, isInstantApply = true });
             Assert.True(effect.isStarted);
             return effect;
         }

@@ -14,7 +14,8 @@ public sealed class SideSkillTests : IDisposable
         public override CreatedStuff? Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, CreateInfo? createInfo)
         {
             made.Add(((SkillUseInfo)createInfo!).createIdx + target!.Name);
-            return AttributeContainer.Bind(Templates.Get("SkillEffect/SkillEffectDamage")!, effect => effect.CanApply(target), effect => effect.Init(creator, target, creator, createInfo))?.Get<CreatedStuff>();
+            return AttributeContainer.Bind(Templates.Get("SkillEffect/SkillEffectDamage")!, effect => effect.CanApply(target),
+                effect => effect.Init(creator, target, creator, createInfo))?.Get<CreatedStuff>();
         }
     }
 
@@ -133,7 +134,8 @@ public sealed class SideSkillTests : IDisposable
         var fighter = Begin(skill);
         var used = 0;
         fighter.Get<SkillUser>()!.eventUseSkill.Add((_, _, _) => used++);
-        foreach (var (stat, value) in new[] { (AttributeType.coolBonus, bonus), (AttributeType.coolBonusRate, rate), (AttributeType.hasteCoolBonus, haste), (AttributeType.haste, 1) })
+        foreach (var (stat, value) in new[] { (AttributeType.coolBonus, bonus), (AttributeType.coolBonusRate, rate), (AttributeType.hasteCoolBonus, haste),
+            (AttributeType.haste, 1) })
             fighter.attr!.SetStatValue(ValueType.Base, stat, value);
 
         skill.SelectSkill(true);

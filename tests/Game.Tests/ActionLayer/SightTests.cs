@@ -28,7 +28,8 @@ public sealed class SightTests : IDisposable
     [Fact]
     public void A_search_looks_ahead_and_a_second_circle_adds_only_new_ones()
     {
-        var (ahead, behind, far) = (view.Fighter("Ahead", place: new(0, 0, 3)), view.Fighter("Behind", place: new(0, 0, -3)), view.Fighter("Far", place: new(0, 0, 15)));
+        var (ahead, behind, far) = (view.Fighter("Ahead", place: new(0, 0, 3)), view.Fighter("Behind", place: new(0, 0, -3)),
+            view.Fighter("Far", place: new(0, 0, 15)));
         ahead.SceneObject.Add(new Solid());
         var eyer = new SceneObject("Eyer");
         List<SceneObject> found = [];
@@ -67,7 +68,8 @@ public sealed class SightTests : IDisposable
         view.Fighter("Far", team: 1, place: new(3, 0, 0), life: 2000);
         fallen.SetLife(0);
         var creator = me.SceneObject.Add(new Chooser { targetType = type });
-        (creator.targetSearcher.targetLimitCount, creator.targetSearcher.sortTypeForTargetLimit, creator.targetSearcher.sortOrderForTargetLimit) = (2, SortType.MaxLife, SortOrder.Descending);
+        (creator.targetSearcher.targetLimitCount, creator.targetSearcher.sortTypeForTargetLimit, creator.targetSearcher.sortOrderForTargetLimit) = (2,
+            SortType.MaxLife, SortOrder.Descending);
 
         creator.SetTargetList(me.SceneObject, fallen.SceneObject, null, default);
 

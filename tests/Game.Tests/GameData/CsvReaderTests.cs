@@ -60,7 +60,8 @@ public class CsvReaderTests
         using var cipher = Aes.Create();
         TableCipher.Key = Convert.ToBase64String(cipher.Key);
         Directory.CreateDirectory(Path.Combine(folder.FullName, "Tables"));
-        File.WriteAllText(Path.Combine(folder.FullName, "Tables", "Secret.csv"), Convert.ToBase64String([.. cipher.IV, .. cipher.EncryptCbc("text,whole\n비밀,3"u8, cipher.IV)]));
+        File.WriteAllText(Path.Combine(folder.FullName, "Tables", "Secret.csv"),
+            Convert.ToBase64String([.. cipher.IV, .. cipher.EncryptCbc("text,whole\n비밀,3"u8, cipher.IV)]));
 
         using (var host = new Host(new HostOptions { ContentFolder = folder.FullName }))
         {

@@ -22,7 +22,8 @@ sealed class Neighbour : IDisposable
     public Neighbour(string address, Action<Func<bool>> until, string userId = "", string loginKey = "")
     {
         (this.address, this.until) = (address, until);
-        var info = (JSONObject)Ask("/newLogin", new() { ["userId"] = userId, ["loginKey"] = loginKey, ["language"] = "KO", ["once"] = Guid.NewGuid().ToString() })["userInfo"]!;
+        var info = (JSONObject)Ask("/newLogin",
+            new() { ["userId"] = userId, ["loginKey"] = loginKey, ["language"] = "KO", ["once"] = Guid.NewGuid().ToString() })["userInfo"]!;
         (Idx, Token) = ((int)info["userIdx"]!, (string)info["httpToken"]!);
         rooms = new(SocketLine.AddressOf(address, "/door/rooms"));
         Say("hello", Idx, Token);

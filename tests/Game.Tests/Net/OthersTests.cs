@@ -17,7 +17,8 @@ public class OthersTests
 
         foreach (var type in new[] { "Boss", "GuildMember" })
             Rows<BossRankingInfo>("/bossRanking", new() { ["type"] = type, ["rankType"] = 1 }, row => row is { damage: > 0, userNickName.Length: > 0 });
-        Rows<GuildBattleRankingInfo>("/bossRanking", new() { ["type"] = "Guild", ["rankType"] = 0 }, row => row is { damage: > 0, humanNum: > 0, guildName.Length: > 0 });
+        Rows<GuildBattleRankingInfo>("/bossRanking", new() { ["type"] = "Guild", ["rankType"] = 0 },
+            row => row is { damage: > 0, humanNum: > 0, guildName.Length: > 0 });
         Rows<DefenseRankingInfo>("/defenseRanking", new() { ["defenseNum"] = 1, ["rankType"] = 1 }, row => row.recordTime > 0);
         Rows<ChapterRankingInfo>("/chapterRanking", new() { ["rankType"] = 2 }, row => row is { chapterNum: >= 10100, equippedCostumes.Length: 8 });
         Rows<GuildRankingInfo>("/guildRanking", new() { ["rankType"] = 0 }, row => row is { level: > 0, masterName.Length: > 0 });

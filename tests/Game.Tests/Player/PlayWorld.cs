@@ -9,7 +9,8 @@ sealed class PlayWorld : IDisposable
     readonly ServerHost server;
     Host? host;
 
-    public PlayWorld() => server = ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead)).GetAwaiter().GetResult();
+    public PlayWorld() => server = ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead))
+        .GetAwaiter().GetResult();
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public TimeSpan DeviceAhead { get; set; }

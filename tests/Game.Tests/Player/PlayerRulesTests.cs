@@ -64,7 +64,8 @@ public class PlayerRulesTests
     {
         using var scene = new PlayerScene();
         scene.Record.myUpgrades = new() { ["liberation"] = new(level), ["liberationType"] = new(kind) };
-        Assert.Equal((seconds, units, price), (scene.User.GetLiberationTime(), scene.User.GetLiberationCompleteNowPriceUnit(), scene.User.GetLiberationCompleteNowPrice()));
+        Assert.Equal((seconds, units, price), (scene.User.GetLiberationTime(), scene.User.GetLiberationCompleteNowPriceUnit(),
+            scene.User.GetLiberationCompleteNowPrice()));
     }
 
     [Theory]
@@ -82,7 +83,8 @@ public class PlayerRulesTests
             new()
             {
                 type = HotTimeInfo.Type.buff, fromTime = "12:00:00", toTime = "13:00:00", fromTime2 = "20:00", toTime2 = "21:00",
-                buff135 = ["wrong"], buff246 = ["noon"], buffs2 = [.. Enumerable.Range(0, 7).Select(day => new HashSet<string> { day == 2 ? "night" : "wrong" })],
+                buff135 = ["wrong"], buff246 = ["noon"],
+                buffs2 = [.. Enumerable.Range(0, 7).Select(day => new HashSet<string> { day == 2 ? "night" : "wrong" })],
             },
         ]);
         scene.User.CalcRefillSomethings(1);

@@ -54,7 +54,8 @@ public sealed class VersusTests : IDisposable
         var history = Open<BattlePVPHistoryDay>(BattlePVPHistoryDay.Build());
         history.buttonYesterdayRanking.Clicked.Raise();
         online.Host.Run(0.5f);
-        var battles = Enumerable.Range(0, history.historyItems.Length + 5).Select(i => (JsonNode)new JsonObject { ["rank"] = i, ["result"] = i % 2, ["type"] = i % 2, ["userNickName"] = "<b>Lumi</b>" });
+        var battles = Enumerable.Range(0, history.historyItems.Length + 5)
+            .Select(i => (JsonNode)new JsonObject { ["rank"] = i, ["result"] = i % 2, ["type"] = i % 2, ["userNickName"] = "<b>Lumi</b>" });
         history.Show(new JsonObject { ["histories"] = new JsonArray([.. battles]) });
 
         var rows = history.historyItems;

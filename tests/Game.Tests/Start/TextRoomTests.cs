@@ -25,7 +25,8 @@ public sealed class TextRoomTests
         {
             frame.SetOn();
             Look(frame.SceneObject.Name);
-            foreach (var tab in Parts(frame.SceneObject).SelectMany(static part => part.Components).OfType<TabMenu>().SelectMany(static menu => menu.tabItems).ToArray())
+            foreach (var tab in Parts(frame.SceneObject).SelectMany(static part => part.Components).OfType<TabMenu>()
+                .SelectMany(static menu => menu.tabItems).ToArray())
             {
                 tab.Activate(true);
                 Look(frame.SceneObject.Name);

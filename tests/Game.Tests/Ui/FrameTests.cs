@@ -21,7 +21,8 @@ public sealed class FrameTests : IDisposable
     public void The_back_key_closes_the_top_frame_then_asks_to_quit()
     {
         var quit = new PopupConfirm { isSingleton = true };
-        group.Children.Add(Popup("PopupTerminate", quit, out quit.textTitle, "종료", 480, Text(out quit.textDesc), Button(out quit.buttonCancel!, "취소"), Button(out quit.buttonConfirm!, "확인")));
+        group.Children.Add(Popup("PopupTerminate", quit, out quit.textTitle, "종료", 480, Text(out quit.textDesc), Button(out quit.buttonCancel!, "취소"),
+            Button(out quit.buttonConfirm!, "확인")));
         back.popupTerminate = quit;
         var (below, top) = (Add("Below"), Add("Top"));
         below.SetOn();
@@ -110,7 +111,8 @@ public sealed class FrameTests : IDisposable
     {
         var (first, second) = (new SceneObject("First") { UiRect = UiRect.Fill() }, new SceneObject("Second") { UiRect = UiRect.Fill() });
         var frame = new BaseFrame();
-        group.Children.Add(Window("Frame", frame, "UI/menu-growth", "성장", TabBar(out var menu, new Tab("가", first), new Tab("나", second, NeedChapter: 20100)), first, second));
+        group.Children.Add(Window("Frame", frame, "UI/menu-growth", "성장",
+            TabBar(out var menu, new Tab("가", first), new Tab("나", second, NeedChapter: 20100)), first, second));
         frame.SetOn();
         host.Run(seconds: 0.1f);
         Assert.Equal((true, false), (first.InPlay, second.InPlay));

@@ -31,9 +31,11 @@ public sealed class SetBonusRecipe : Recipe
             Add("setSkill", idx, name, skills, last.Rank, last.SubRank, "치명타 효과 +{0}%", "criticalValue", 3, "Base", 0);
         }
         foreach (var (idx, name) in monsterSets.Index())
-            Add("setMonster", idx, name, [.. Bestiary.All.Where(monster => monster.Theme == idx + 1).Select(monster => monster.Id)], Math.Min(Skills.Mythic, idx / 2), "", "주능력치 x{0}", "mainStats", 1.025, "Multiply1Fix", 0);
+            Add("setMonster", idx, name, [.. Bestiary.All.Where(monster => monster.Theme == idx + 1).Select(monster => monster.Id)],
+                Math.Min(Skills.Mythic, idx / 2), "", "주능력치 x{0}", "mainStats", 1.025, "Multiply1Fix", 0);
         for (var idx = 0; idx < Grades.Count; idx++)
-            Add("setEquipment", idx, $"{Grades.Models[idx]} 세트", [.. Enumerable.Range(0, 6).Select(slot => EquipmentRecipe.GearId(slot, idx))], Grades.RankOf(idx), Grades.Names[idx], "주능력치 x{0}", "mainStats", 1.08, "Multiply1Fix", 100 + 20 * idx);
+            Add("setEquipment", idx, $"{Grades.Models[idx]} 세트", [.. Enumerable.Range(0, 6).Select(slot => EquipmentRecipe.GearId(slot, idx))],
+                Grades.RankOf(idx), Grades.Names[idx], "주능력치 x{0}", "mainStats", 1.08, "Multiply1Fix", 100 + 20 * idx);
         return sheet;
 
         void Add(string type, int idx, string name, string[] members, int rank, string subRank, string desc, string stat, double value, string layer, int gems)

@@ -50,7 +50,8 @@ public sealed class UpgradeRecipe : Recipe
     {
         foreach (var stat in Grades.MainStats)
             Add(stat, "normal", Grades.NameOf(stat) + " +{0}", "현재 +{0}", stat, Grades.UnitOf(stat), [8, 3, 1.1, 100], new { customJumpValue = 1 });
-        foreach (var (stat, value, name) in new[] { ("criticalRatePoint", 0.125, "치명타 확률"), ("criticalValue", 1, "치명타 효과"), ("criticalResist", 0.125, "치명타 저항") })
+        foreach (var (stat, value, name) in new[] { ("criticalRatePoint", 0.125, "치명타 확률"), ("criticalValue", 1, "치명타 효과"),
+            ("criticalResist", 0.125, "치명타 저항") })
             Add(stat, "normal", name + " +{0}%", "현재 +{0}%", stat, value, [100, 20, 1.3, 10], new { maxUpgrade = CriticalLimit });
 
         var factor = new { valueType = "Multiply1Fix", calcType = "multiply" };
@@ -61,7 +62,8 @@ public sealed class UpgradeRecipe : Recipe
         foreach (var monster in Bestiary.All)
             AddResearch(monster);
         foreach (var (i, (stat, value, name, text)) in specials.Index())
-            Add("special_" + stat, "special", name, text, stat, value, [0, 0, 1, 1], new { maxUpgrade = SpecialLimit, unlockLevel = LevelsBetweenSpecials * i });
+            Add("special_" + stat, "special", name, text, stat, value, [0, 0, 1, 1],
+                new { maxUpgrade = SpecialLimit, unlockLevel = LevelsBetweenSpecials * i });
         foreach (var (stat, low, high, text) in abilities)
             AddRolled("ability", stat, text, low, high, "Base");
         AddRolled("ability", "coolBonusRate", "쿨타임 x{0}", 0.90, 0.98, "Multiply1Fix");
@@ -81,7 +83,8 @@ public sealed class UpgradeRecipe : Recipe
     }
 
     void AddRolled(string type, string stat, string text, double low, double high, string layer, object? more = null) =>
-        Add($"{type}_{stat}", type, text, text, stat, 0, [0, 0, 1, 1], new { valueType = layer, calcType = layer == "Base" ? "add" : "multiply", minValue = low, maxValue = high }, more ?? new { });
+        Add($"{type}_{stat}", type, text, text, stat, 0, [0, 0, 1, 1],
+            new { valueType = layer, calcType = layer == "Base" ? "add" : "multiply", minValue = low, maxValue = high }, more ?? new { });
 
     void Add(string id, string type, string name, string desc, string stat, double value, double[] prices, params object[] more) => sheet.Add(
     [

@@ -37,7 +37,8 @@ public static class Boxes
 
     static Box[] Special() =>
     [
-        new("열쇠 꾸러미", "어느 문의 열쇠인지는 꽂아 봐야 압니다.", 1, 1, new("arcadeTicket", 3), new("vrTicket", 3), new("dungeonTicket", 3), new("defenseTicket", 3), new("bossTicket", 3)),
+        new("열쇠 꾸러미", "어느 문의 열쇠인지는 꽂아 봐야 압니다.", 1, 1, new("arcadeTicket", 3), new("vrTicket", 3), new("dungeonTicket", 3),
+            new("defenseTicket", 3), new("bossTicket", 3)),
         new("부품 상자", "흔들면 비싼 소리가 납니다.", 2, 1, new Slot("cpu", 500)),
         new("해탈석 상자", "비우는 연습을 하기 좋은 상자입니다.", 2, 1, new Slot("powerCoin", 500)),
         new("양자 상자", "열기 전에는 차 있기도 하고 비어 있기도 합니다.", 2, 1, new Slot("quantum", 500)),
@@ -57,9 +58,11 @@ public static class Boxes
         new("문양석 상자", "돌이라서 무겁습니다.", 2, 1, new Slot("patternCoin", 500)),
         new("길드 상자", "모두의 것이지만 혼자 열어도 됩니다.", 2, 1, new Slot("guildCoin", 100)) { Contents = "길드 코인" },
         .. Enumerable.Range(1, 3).Select(Souvenir),
-        new("쉿! 비밀 상자", "못 본 걸로 해 주세요.", 4, 1, new Slot("dia", 500), new Slot("mileage", 500), new Slot("summonBox34", 2)) { Contents = "보석, 마일리지, 소환 큐브 중 하나" },
+        new("쉿! 비밀 상자", "못 본 걸로 해 주세요.", 4, 1, new Slot("dia", 500), new Slot("mileage", 500),
+            new Slot("summonBox34", 2)) { Contents = "보석, 마일리지, 소환 큐브 중 하나" },
         .. Enumerable.Range(4, 6).Select(Souvenir),
-        new("백일 떡 상자", "백 일 동안 고생하셨습니다. 떡은 나눠 먹어야 맛있습니다.", 4, 3, new Slot("dia", 1000), new Slot("summonBox34", 3), new Slot("costumeTicket", 20)) { Contents = "보석, 소환 큐브, 꾸미기 교환권 모두" },
+        new("백일 떡 상자", "백 일 동안 고생하셨습니다. 떡은 나눠 먹어야 맛있습니다.", 4, 3, new Slot("dia", 1000), new Slot("summonBox34", 3),
+            new Slot("costumeTicket", 20)) { Contents = "보석, 소환 큐브, 꾸미기 교환권 모두" },
         new("오늘의 보급 상자", "보석 한 줌에 하나를 더 얹어 드립니다.", 2, 1,
             new("dia", 30), new("ticket", 1, 40), new("summonBox11", 1, 25), new("patternCoin", 100, 20), new("mileage", 30, 15))
         { Contents = "보석, 그리고 열쇠, 소환 큐브, 문양석, 마일리지 중 하나" },
@@ -69,5 +72,6 @@ public static class Boxes
         new("equipment", 100, Id: $"Nano{2 * theme - 1}"), new("equipment", 100, Id: $"Nano{2 * theme}"), new("equipment", 100, Id: Bestiary.Boss(theme).Id), new("equipment", 100, Id: "Journal"))
     { Contents = "나노 입자, 보스 표본, 연구 일지 중 두 가지" };
 
-    static Slot[] OfRank(int rank, int copies) => [.. Skills.Drawable.Where(skill => skill.Rank == rank).Select(skill => new Slot("skill", copies, Id: skill.Id))];
+    static Slot[] OfRank(int rank, int copies) =>
+        [.. Skills.Drawable.Where(skill => skill.Rank == rank).Select(skill => new Slot("skill", copies, Id: skill.Id))];
 }

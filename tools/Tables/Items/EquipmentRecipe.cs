@@ -22,18 +22,21 @@ public sealed class EquipmentRecipe : Recipe
     {
         foreach (var (i, (id, name, stat)) in slots.Index())
             for (var idx = 0; idx < Grades.Count; idx++)
-                Add($"equipmentSub{i + 1}", idx, $"{id}_{idx}", $"{Grades.Models[idx]} {name}", $"{Grades.NameOf(stat)} +{{0}}%", stat, "MultiplyAFix", GearValue(idx, stat));
+                Add($"equipmentSub{i + 1}", idx, $"{id}_{idx}", $"{Grades.Models[idx]} {name}", $"{Grades.NameOf(stat)} +{{0}}%", stat,
+                    "MultiplyAFix", GearValue(idx, stat));
         for (var idx = 0; idx < Grades.Count; idx++)
             Add("equipmentSub7", idx, $"Chip_{idx}", $"{Grades.Models[idx]} 생체칩", "치명타 효과 +{0}%", "criticalValue", "Base", 2 + idx);
         for (var idx = 0; idx < Grades.Count; idx++)
             AddDrone(idx);
         Particles.AddMachines(Add);
         for (var idx = 0; idx < Grades.Count; idx++)
-            Add("amplifier", idx, $"Amplifier_{idx}", $"{Grades.Models[idx]} 증폭기", "{1} 등급 장비 효과 +{0}%", "none", "Base", 5 + idx, new { descParam1 = Grades.Names[idx] });
+            Add("amplifier", idx, $"Amplifier_{idx}", $"{Grades.Models[idx]} 증폭기", "{1} 등급 장비 효과 +{0}%", "none", "Base", 5 + idx,
+                new { descParam1 = Grades.Names[idx] });
         for (var idx = 0; idx < Grades.Count; idx++)
         {
             var stat = Grades.MainStats[idx % 6];
-            Add("computer", idx, $"Computer_{idx}", $"{Grades.Models[idx]} 컴퓨터", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix", Eighths(0.4 * Math.Pow(1.35, idx)), new { price = Math.Floor(250 * Math.Pow(1.35, idx)) });
+            Add("computer", idx, $"Computer_{idx}", $"{Grades.Models[idx]} 컴퓨터", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix",
+                Eighths(0.4 * Math.Pow(1.35, idx)), new { price = Math.Floor(250 * Math.Pow(1.35, idx)) });
         }
         Particles.AddMaterials(Add);
         foreach (var (idx, box) in Boxes.All.Index())
@@ -44,14 +47,15 @@ public sealed class EquipmentRecipe : Recipe
     void AddDrone(int idx)
     {
         var (stat, rank) = (Grades.MainStats[idx % 6], Grades.RankOf(idx));
-        Add("drone", idx, $"Drone_{idx}", $"{Grades.Models[idx]} 드론", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix", Eighths(0.2 * Math.Pow(1.3, idx)), new
-        {
-            materialId1 = "DroneKit",
-            materialCount1 = 1 + idx / 4,
-            modifyPrice = 100 + 100 * rank,
-            modifyMinValue = lowestRoll[rank],
-            modifyMaxValue = Math.Round(lowestRoll[rank] + 0.06 * (rank + 1), 2),
-        });
+        Add("drone", idx, $"Drone_{idx}", $"{Grades.Models[idx]} 드론", $"{Grades.NameOf(stat)} +{{0}}배", stat, "MultiplyA2Fix",
+            Eighths(0.2 * Math.Pow(1.3, idx)), new
+            {
+                materialId1 = "DroneKit",
+                materialCount1 = 1 + idx / 4,
+                modifyPrice = 100 + 100 * rank,
+                modifyMinValue = lowestRoll[rank],
+                modifyMaxValue = Math.Round(lowestRoll[rank] + 0.06 * (rank + 1), 2),
+            });
     }
 
     void Add(string type, int idx, string id, string name, string desc, string stat, string layer, double value, object? more = null) => sheet.Add(

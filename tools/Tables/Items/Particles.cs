@@ -49,7 +49,8 @@ public static class Particles
         Material("Journal", "몬스터 연구 일지", "읽다 보면 몬스터와 친해집니다.\n성장 - 몬스터 연구에 표본 대신 쓰임", "rare");
         Material("SatelliteKey", "위성 보안카드", "뒷면의 숫자는 아무도 읽지 않습니다.\n장비 - 공격위성 도전에 쓰임", "epic");
         foreach (var (i, name) in names.Index())
-            Material($"Nano{i + 1}", $"{name} 나노 입자", i > 17 ? "보스가 가끔 흘리는 나노 입자\n장비 - 나노머신 제작에 쓰임" : "{0}에서 얻는 나노 입자\n장비 - 나노머신 제작에 쓰임", Grades.Ranks[Math.Min(5, (i / 2 + 1) / 2)], i > 17 ? 0 : i / 2 + 1);
+            Material($"Nano{i + 1}", $"{name} 나노 입자", i > 17 ? "보스가 가끔 흘리는 나노 입자\n장비 - 나노머신 제작에 쓰임" : "{0}에서 얻는 나노 입자\n장비 - 나노머신 제작에 쓰임",
+                Grades.Ranks[Math.Min(5, (i / 2 + 1) / 2)], i > 17 ? 0 : i / 2 + 1);
         Material("NanoA", "만능 나노 입자", "어디에 넣어도 잘 섞입니다.\n장비 - 나노머신 제작에 쓰임", "uncommon");
         Material("DroneKit", "드론 강화 키트", "설명서는 들어 있지 않습니다.\n장비 - 드론 개조에 쓰임", "epic");
 

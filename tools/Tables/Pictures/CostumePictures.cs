@@ -26,7 +26,8 @@ public sealed class CostumePictures : PictureList
             var pictures = ((string?)skin!["like"] is { } model ? skins[model]!.AsObject() : []).ToDictionary();
             foreach (var (slot, picture) in skin.AsObject().Where(slot => slot.Value is JsonObject))
                 pictures[slot] = picture;
-            yield return (name, Layers(pictures.Where(slot => !slot.Key.StartsWith("Balloon_line") && slot.Key != "Wing_L").OrderBy(slot => order.IndexOf(slot.Key)).Select(slot => slot.Value!["skin"]!).ToList(), (string?)skin["swap"]));
+            yield return (name, Layers(pictures.Where(slot => !slot.Key.StartsWith("Balloon_line") && slot.Key != "Wing_L")
+                .OrderBy(slot => order.IndexOf(slot.Key)).Select(slot => slot.Value!["skin"]!).ToList(), (string?)skin["swap"]));
         }
     }
 

@@ -50,8 +50,10 @@ public static class DiceSheet
     static void Face(StringBuilder text, int face, Vector3 normal, Vector3 right, Vector3 up)
     {
         var lit = Math.Clamp(Vector3.Dot(normal, light), 0, 1);
-        text.Append(CultureInfo.InvariantCulture, $"  <path d=\"{Square(1)}\" fill=\"{Shade(lit - 0.35f)}\" stroke=\"#2A1A40\" stroke-width=\"7\" stroke-linejoin=\"round\"/>\n");
-        text.Append(CultureInfo.InvariantCulture, $"  <path d=\"{Square(Flat)}\" fill=\"{Shade(lit)}\" stroke=\"{Shade(lit)}\" stroke-width=\"5\" stroke-linejoin=\"round\"/>\n");
+        text.Append(CultureInfo.InvariantCulture,
+            $"  <path d=\"{Square(1)}\" fill=\"{Shade(lit - 0.35f)}\" stroke=\"#2A1A40\" stroke-width=\"7\" stroke-linejoin=\"round\"/>\n");
+        text.Append(CultureInfo.InvariantCulture,
+            $"  <path d=\"{Square(Flat)}\" fill=\"{Shade(lit)}\" stroke=\"{Shade(lit)}\" stroke-width=\"5\" stroke-linejoin=\"round\"/>\n");
         foreach (var place in pips[face - 1])
         {
             var size = (face == 1 ? Large : Pip) * Scale;

@@ -27,7 +27,8 @@ public abstract class PictureList
 
     /// <summary>The same picture smaller, to lie over another one there; null if it is a piece of a drawing.</summary>
     protected static string? Placed(string layers, string place) =>
-        layers.Contains('@') ? null : string.Join(" + ", layers.Split(" + ").Select(layer => layer.Split(':', 2) is [var drawing, var colors] ? $"{drawing}@{place}:{colors}" : $"{layer}@{place}"));
+        layers.Contains('@') ? null : string.Join(" + ",
+            layers.Split(" + ").Select(layer => layer.Split(':', 2) is [var drawing, var colors] ? $"{drawing}@{place}:{colors}" : $"{layer}@{place}"));
 
     protected static IEnumerable<Dictionary<string, string>> Rows(string table) =>
         System.IO.File.Exists(Sheet.PathOf(table)) ? Sheet.Read(Sheet.PathOf(table)).Select(row => row.Cells) : [];

@@ -20,11 +20,13 @@ public sealed record Item(string Type, int Idx, string Stat, double Value, doubl
 public static class Numbers
 {
     public static readonly IReadOnlyDictionary<string, Line> Lines = new UpgradeRecipe().Make().Rows
-        .Select(row => new Line(row["uniqueId"], row["type"], (int)Of(row, "maxUpgrade"), Of(row, "upgradePrice"), Of(row, "addPrice"), Of(row, "increasePrice"), Of(row, "jumpLevel"), Of(row, "value"), Of(row, "customJumpValue") > 0))
+        .Select(row => new Line(row["uniqueId"], row["type"], (int)Of(row, "maxUpgrade"), Of(row, "upgradePrice"), Of(row, "addPrice"),
+            Of(row, "increasePrice"), Of(row, "jumpLevel"), Of(row, "value"), Of(row, "customJumpValue") > 0))
         .ToDictionary(line => line.Id);
 
     public static readonly ILookup<string, Item> Items = new EquipmentRecipe().Make().Rows
-        .Select(row => new Item(row["type"], (int)Of(row, "idx"), row["stat1"], Of(row, "stat1Value"), Of(row, "price"), Of(row, "modifyMinValue"), Of(row, "modifyMaxValue")))
+        .Select(row => new Item(row["type"], (int)Of(row, "idx"), row["stat1"], Of(row, "stat1Value"), Of(row, "price"), Of(row, "modifyMinValue"),
+            Of(row, "modifyMaxValue")))
         .ToLookup(item => item.Type);
 
     /// <summary>Percent of each place at summon levels 1 to 10.</summary>

@@ -22,7 +22,8 @@ public sealed partial class Player
     {
         for (var bought = 0; ;)
         {
-            var line = Numbers.Lines[goldLines.Where(id => Numbers.Lines[id].Limit is var limit && (limit <= 0 || level[id] < limit)).MinBy(id => Numbers.Lines[id].PriceAt(level[id]))!];
+            var line = Numbers.Lines[goldLines.Where(id => Numbers.Lines[id].Limit is var limit && (limit <= 0 || level[id] < limit))
+                .MinBy(id => Numbers.Lines[id].PriceAt(level[id]))!];
             var step = level[line.Id] >= 1000 ? 100 : level[line.Id] >= 100 ? 10 : 1;
             double cost;
             while ((cost = step * line.PriceAt(level[line.Id] + step / 2)) > gold)

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using System.Globalization;
+using Orvantis.Engine;
+using Orvantis.Game;
+using Orvantis.Server;
+
+namespace Orvantis.Bench;
+
+/// <summary>The game as a player has it: in a window, in the field, with its server inside.</summary>
+public sealed class WindowMeasure : Measure
+{
+    const string PlayingWord = "play-in-a-window";
+    const int Minutes = 10, Frames = 300;
+
+    public override string Name => "window";
+
+    /// <summary>Its memory counts, so it has a process of its own; true when this is it.</summary>
+    public static bool IsGame(string[] args)
+    {
+        if (args is not [PlayingWord])
+            return false;
+
+        Play();
+        return true;
+    }
+
+    public override void Run()
+    {
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [PlayingWord]) { RedirectStandardOutput = true })!;
+        var figures = game.StandardOutput.ReadToEnd().Split('\n').Where(static line => line.StartsWith(PlayingWord))
+            .SelectMany(static line => line.Split(' ').Skip(1)).Select(static figure => double.Parse(figure, CultureInfo.InvariantCulture)).ToArray();
+        game.WaitForExit();
+        if (figures is not [var start, var later, var all, var map])
+            throw new InvalidOperationException("The game did not come through.");
+
+        Row($"memory of the game in its window after {Minutes} minutes", $"{later:0} MB", "under 400 MB", later < 400);
+        Row("what it has grown by since the first picture of the field", $"{later - start:0} MB", "under 20 MB", later - start < 20);
+        Row($"frames a second, {all:0}, beside the map alone, {map:0}", $"{all / map:0.00} x", "at least 0.5 x", all / map >= 0.5);
+    }
+
+    static void Play()
+    {
+        var data = Directory.CreateTempSubdirectory("bench").FullName;
+        var host = new Host(new() { Window = true, SaveFolder = data });
+        var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
+        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
+        ZvCrypto.UseKey(server.PayloadKey);
+        foreach (var (choice, value) in new[] { ("__rule__", 1), ("_auto_", 1), ("_autoNext_", 0) })
+            Preferences.Set(choice, value);
+        Preferences.Set("__userId__", "new");
+        Scene.Load("LoadingScene");
+        host.RunUntil(static () => Initializer.Instance is { buttonStart.Interactable: true }, 60);
+        Initializer.Instance!.buttonStart.Clicked.Raise();
+        host.RunUntil(static () => Initializer.Instance is null, 60);
+        host.Run(5);
+
+        var start = Environment.WorkingSet;
+        for (var end = Engine.Clock.RealNow + Minutes * 60; Engine.Clock.RealNow < end;)
+            host.Run(1);
+        var later = Environment.WorkingSet;
+
+        App.FrameRate = 1000;
+        var all = FramesASecond(host);
+        var level = LevelManager.Instance;
+        foreach (var part in (SceneObject?[])[level.levelItemsParent, level.pickableItemsParent, level.infoItemsParent, .. Scene.All<Canvas>(activeOnly: true).Select(static canvas => canvas.SceneObject)])
+            part!.Active = false;
+        var map = FramesASecond(host);
+        Console.WriteLine(FormattableString.Invariant($"{PlayingWord} {start / 1048576.0} {later / 1048576.0} {all} {map}"));
+
+        host.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+        Directory.Delete(data, recursive: true);
+    }
+
+    static double FramesASecond(Host host)
+    {
+        host.Run(1);
+        var begin = Stopwatch.GetTimestamp();
+        host.Run(Frames / 60f);
+        return Frames / Stopwatch.GetElapsedTime(begin).TotalSeconds;
+    }
+}
