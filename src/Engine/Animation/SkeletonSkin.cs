@@ -26,5 +26,7 @@ public sealed class SkeletonSkin(string name) : EngineObject
             Set(slot, attachment, picture);
     }
 
+    internal IEnumerable<Attachment> PicturesOf(int slot) => pictures.Where(entry => entry.Key.Slot == slot).Select(static entry => entry.Value).OfType<Attachment>();
+
     internal bool TryGet(int slot, string attachment, out Attachment? picture) => pictures.TryGetValue((slot, attachment), out picture);
 }

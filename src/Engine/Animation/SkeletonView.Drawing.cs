@@ -12,6 +12,9 @@ public sealed partial class SkeletonView
     (SkeletonData? Data, int Dress) measured;
     Box restBounds;
 
+    /// <summary>Pixels in a unit for which its faces were printed.</summary>
+    float facesPrintedFor;
+
     /// <summary>Of the figure at rest, so that what hangs on it does not jump with every step.</summary>
     public override Box LocalBounds
     {
@@ -37,6 +40,7 @@ public sealed partial class SkeletonView
     {
         Collect(pieces);
         var pixels = painter.Scale * Enlargement * MathF.Abs(Skeleton!.Scale.Y);
+        PrintFaces(pixels);
         foreach (var (picture, place, color) in pieces)
         {
             // Printed for the figure's size, not for each squash of a bone.
@@ -44,6 +48,17 @@ public sealed partial class SkeletonView
             look.Color = Look.Multiply(look.Color, Look.Pack(color));
             new Painter(place * painter.Place, look).Picture(picture.Sprite.RegionFor(pixels * picture.Unit), new(-0.5f, -0.5f, 1, 1), new(0, 0, 1, 1));
         }
+    }
+
+    /// <summary>One face gives way to another in the middle of a move: none may be missing then.</summary>
+    void PrintFaces(float pixels)
+    {
+        if (data is not { FaceSlot: >= 0 } || pixels < facesPrintedFor * 1.3f && pixels > facesPrintedFor / 1.3f)
+            return;
+
+        facesPrintedFor = pixels;
+        foreach (var face in data.DefaultSkin.PicturesOf(data.FaceSlot))
+            face.Sprite.RegionFor(pixels * face.Unit);
     }
 
     static Box Measure(Skeleton atRest)

@@ -8,8 +8,7 @@ public sealed partial class User
 
     public void ClearChapter(ChapterCsvData csvData)
     {
-        userInfo.clearedChapterNum = csvData.chapterNum;
-        GameSaveDataManager.instance?.SetInt("clearedChapterNum", csvData.chapterNum);
+        SetUserInfoInt(nameof(UserInfo.clearedChapterNum), csvData.chapterNum);
         AddQuestCount(QuestCsvData.Mission.clearChapter, csvData.chapterNum, 1);
         Raise(ref eventClearedChapter);
         Analytics.Log($"Chapter{csvData.chapter}", $"Chapter{csvData.chapter}-{csvData.num}");

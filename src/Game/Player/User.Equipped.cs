@@ -31,10 +31,7 @@ public sealed partial class User
 
         var previous = GetEquippedIdx(row);
         if (EquippedField(row.type) is { } field)
-        {
-            RecordFields.Ints[field](userInfo) = row.idx;
-            GameSaveDataManager.instance?.SetInt(field, row.idx);
-        }
+            SetUserInfoInt(field, row.idx);
         RecalcHero();
         Raise(ref EventEquipEquipments, row.type, previous, row.idx);
         CountEquipping(row);

@@ -26,7 +26,7 @@ public sealed partial class User
         if (quest.type == QuestCsvData.Type.main)
         {
             userInfo.mainQuestIdx = quest.typeIdx + 1;
-            GameSaveDataManager.instance?.SetInt("mainQuestIdx", userInfo.mainQuestIdx);
+            GameSaveDataManager.instance?.SetInt("mainQuestIdx", userInfo.mainQuestIdx); // told below, once its reward stands in the popup
         }
 
         if (rewards is [{ rewardTime: > 0 }, ..])

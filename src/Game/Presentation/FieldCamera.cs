@@ -12,6 +12,9 @@ public sealed class FieldCamera : Component
     /// <summary>The hero stands below the middle: the plates at the head of the screen are higher than the buttons at its foot.</summary>
     const float Lift = 1;
 
+    /// <summary>Whoever needs a wider view is taller, too.</summary>
+    const float LiftOfWide = 4;
+
     [Manager]
     public static FieldCamera? Instance;
 
@@ -34,7 +37,7 @@ public sealed class FieldCamera : Component
     public void RefreshPosition()
     {
         if (Target.Alive() is { } target)
-            Stand(Hold(target.Position.XY() + new Vector2(0, Lift)));
+            Stand(Hold(target.Position.XY() + new Vector2(0, Lift + LiftOfWide * (Width - 1))));
     }
 
     public override void OnLateFrame()
@@ -43,7 +46,7 @@ public sealed class FieldCamera : Component
             return;
 
         var place = Position.XY();
-        var way = Hold(target.Position.XY() + new Vector2(0, Lift)) - place;
+        var way = Hold(target.Position.XY() + new Vector2(0, Lift + LiftOfWide * (Width - 1))) - place;
         var distance = way.Length();
         if (distance > Calm)
             Stand(place + way / distance * (distance - Calm) * (1 - MathF.Exp(-Eagerness * Clock.Delta)));

@@ -53,7 +53,7 @@ public partial class AttributeContainer
         eventChangeEp?.Invoke(value, maxEp);
 
         var healing = GetStatValue(AttributeType.regenEpLifeBonus);
-        if (currentEp > old && healing > 0)
+        if (currentEp > old && healing > 0 && (!User.IsMulti || IsMine))
             health.Alive()?.ApplyHeal(SceneObject, healing * (currentEp - old) * 0.01, isCritical: false, bySurvive: false, ignoreHealBan: false);
     }
 

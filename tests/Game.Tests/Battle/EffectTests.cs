@@ -112,6 +112,26 @@ public sealed class EffectTests
         void Hit(double damage) => life.Damage(damage, null, 0, 0, default, new() { ignoreArmor = true });
     }
 
+    [Theory]
+    [InlineData(1, 520)]
+    [InlineData(200, 1515)]
+    public void The_skill_of_that_name_shields_up_to_a_share_of_his_life(int level, double amount)
+    {
+        using var arena = Begin("Shield");
+        var life = arena.Hero.health!;
+        arena.Hero.attributeContainer!.skillLevels["Shield"] = level;
+        arena.Cast(1, seconds: 0.5f);
+
+        Hit(amount - 20);
+        Assert.Equal(1000, life.CurrentHealth);
+        Hit(60);
+        Assert.Equal(960, life.CurrentHealth, 6);
+        Hit(60);
+        Assert.Equal(900, life.CurrentHealth, 6);
+
+        void Hit(double damage) => life.Damage(damage, null, 0, 0, default, new() { ignoreArmor = true });
+    }
+
     [Fact]
     public void A_stun_waits_until_he_has_landed_and_ends_with_the_last_who_stuns()
     {
@@ -228,9 +248,10 @@ public sealed class EffectTests
         Assert.False(panel.textCount!.InPlay);
 
         var targets = Enumerable.Range(0, 3).Select(_ => Scene.Current.Add(new SceneObject("Target"))).ToArray();
-        var effects = Array.ConvertAll(targets, target => new SkillEffectDuration { target = target, remainTime = 9.9f });
+        var effects = Array.ConvertAll(targets, target => new SkillEffectDuration { target = target, remainTime = 9.9f, skillId = "Reinforce", applyedSkillLevel = 1 });
         Array.ForEach(effects, effect => arena.Level.AddPlayerBuffIcon(effect, null));
         Assert.Equal(("2", "9", 2), (panel.textCount.Text, cells[0].textRemainTime.Text, panel.gridLayoutGroup.Columns));
+        Assert.Equal(SkillCsvData.dict["Reinforce"].GetTooltipString(1), cells[0].Explanation);
 
         targets[0].Destroy();
         arena.Host.Run(0.05f);

@@ -23,6 +23,13 @@ public class FieldTests
         game.Host.Run(0.2f);
         Assert.False(game.Level.teleporting, "The fight carried him there, not the player.");
 
+        Preferences.Set("_autoNext_", 1);
+        StepInto(game, "PointOfEntry3");
+        game.Host.Run(0.2f);
+        Assert.False(game.Level.teleporting, "He goes on, not back to the village.");
+        Assert.True(game.Level.LeadsOn(game.Level.currentBackground!.Find("Checkpoints/PointOfEntry2")!.Need<Teleporter>()));
+        Preferences.Set("_autoNext_", 0);
+
         game.Hero.Position = game.Level.currentBackground!.Find("Checkpoints/PointOfEntry2")!.Position - new Vector3(1.5f, 0, 0);
         game.Host.Press(Key.Right, 0.4f);
         Assert.True(game.Level.teleporting);

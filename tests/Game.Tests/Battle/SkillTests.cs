@@ -68,7 +68,8 @@ public sealed class SkillTests
         Assert.Empty(SkillEffectSystem.instance!.allSkillEffects);
         Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
 
-        List<double> Sheet() => [.. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
+        // What a shield can take counts as a stat.
+        List<double> Sheet() => [stats.SceneObject.GetBelow<SkillEffectShield>()?.remainAmount ?? 0, .. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
     }
 
     /// <summary>Survival also works on enemies, for a while; and it needs none to heal.</summary>

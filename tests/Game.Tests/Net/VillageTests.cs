@@ -91,6 +91,44 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void A_heal_counts_once_however_many_play_along()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        (string Here, string There) names = (here.Name, there.Name);
+        foreach (var one in new dynamic[] { here, there })
+        {
+            one.LayDownArms();
+            one.ChangeMode();
+            Until(() => one.IsInRoom);
+            one.Equip("Causation");
+        }
+        Until(() => here.Sees(names.There) && there.Sees(names.Here));
+        foreach (var one in new dynamic[] { here, there })
+        {
+            one.Nurse(names.Here);
+            one.Nurse(names.There);
+        }
+
+        foreach (var (patient, other, name) in new[] { ((dynamic)here, there, names.Here), (there, here, names.There) })
+        {
+            patient.SetEnergy(10);
+            patient.SetLife(20);
+            Until(() => other.LifeOf(name) == 20);
+            patient.Cast();
+            Until(() => patient.LifeOf(name) > 20 && other.LifeOf(name) == patient.LifeOf(name));
+            double healed = patient.LifeOf(name);
+            Assert.Equal(56, healed, 1.0);
+
+            patient.SetEnergy(0);
+            patient.SetEnergy(10);
+            Until(() => patient.LifeOf(name) > healed);
+            Until(() => other.LifeOf(name) == healed + 5);
+            Assert.Equal(healed + 5, (double)patient.LifeOf(name));
+        }
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+    }
+
+    [Fact]
     public void Who_comes_late_is_not_paid_for_those_who_fell_before()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
@@ -158,7 +196,7 @@ public sealed class VillageTests : IDisposable
         var villager = Start(new Villager());
         villager.ChangeMode();
         Until(() => villager.IsInRoom);
-        villager.LearnToStrengthenHimself();
+        villager.Equip("Reinforce");
         Until(() => villager.Running.Effect is > 0 and < 9);
 
         var before = villager.Running;

@@ -37,10 +37,10 @@ public sealed class Villager : IDisposable
     public (float Effect, float Cooldown) Running =>
         (Level.curPlayer!.SceneObject.Find("Reinforce")?.Get<SkillEffectDuration>()?.remainTime ?? 0, Level.curPlayer._characterHandleWeapon!.Skills[0]!.Cooldown is { IsConsuming: true } cooldown ? cooldown.TimeLeft : 0);
 
-    /// <summary>Casts by himself as soon as he may.</summary>
-    public void LearnToStrengthenHimself()
+    /// <summary>On auto he casts it as soon as he may.</summary>
+    public void Equip(string skill)
     {
-        User.instance.userInfo.myEquippedSkills[0][0] = "Reinforce";
+        User.instance.userInfo.myEquippedSkills[0][0] = skill;
         Level.curPlayer!._characterHandleWeapon!.Setup();
     }
 
@@ -96,6 +96,23 @@ public sealed class Villager : IDisposable
         Preferences.Set("_auto_", 0);
         Level.curPlayer!.SetAuto(0);
     }
+
+    /// <summary>Nobody hurts him from now on, his luck rests, and energy brings him life.</summary>
+    public void Nurse(string name)
+    {
+        var patient = Find(name)!;
+        patient.health!.DamageDisabled();
+        foreach (var (stat, value) in new[] { (AttributeType.criticalRatePoint, 0.0), (AttributeType.regenLife, 0), (AttributeType.regenEp, 0), (AttributeType.regenEpLifeBonus, 50) })
+            patient.attributeContainer!.SetStatValue(ValueType.Base, stat, value);
+    }
+
+    public double LifeOf(string name) => Find(name)!.health!.CurrentHealth;
+
+    /// <summary>His own, in percent.</summary>
+    public void SetLife(double percent) => Level.curPlayer!.health!.SetCurrentHealth(Level.curPlayer.health.MaximumHealth * percent / 100, bump: false);
+    public void SetEnergy(double value) => Level.curPlayer!.attributeContainer!.SetCurrentEp(value);
+
+    public void Cast() => host.Press(Key.D1, 0.5f);
 
     public void Minimise() => host.SetPaused(true);
     public int Monsters => Level.GetCurrentMonsterCount();

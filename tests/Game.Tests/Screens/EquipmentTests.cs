@@ -62,6 +62,23 @@ public sealed class EquipmentTests : ScreenTests
     }
 
     [Fact]
+    public void The_best_kind_says_by_how_much_a_grown_lesser_one_beats_it()
+    {
+        var rows = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1];
+        Player.PickEquipment(rows[0], 1);
+        Player.PickEquipment(rows[1], 1);
+        Player.EquipEquipment(rows[0]);
+        var panel = Open<EquipmentSubPanel>(0);
+        Assert.Contains("▲", panel.equipmentItems[1].textDesc.Text);
+
+        Player.GetEquipmentInfo(rows[0])!.level = 9;
+        Player.EventChangeEquipment(rows[0]);
+        road.Host.Run(0.1f);
+        Assert.Contains($"▼{rows[0].stat1Value * 10 - rows[1].stat1Value}%", panel.equipmentItems[1].textDesc.Text);
+        Assert.Contains($"{rows[0].stat1Value * 10}", panel.equipmentItems[0].Cell.Explanation);
+    }
+
+    [Fact]
     public void A_whole_set_is_claimed_once()
     {
         var panel = Open<EquipmentSetBonusPanel>(1);

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Without a target the hero walks along the patrol points of his map; a stranger's hero walks as he was recorded.</summary>
 public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPatrol
 {
-    const float LookAhead = 1, Corner = 0.01f;
+    const float LookAhead = 1, Corner = 0.01f, CloseToPoint = 4;
 
     public bool ChangeDirectionOnObstacle = true;
 
@@ -128,7 +128,15 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
 
     public void CalcSubPath() => FindWay(LastReachedPatrolPoint);
 
-    public Vector3? DashGoal() => Enabled && route.Points.Count > 0 ? GetCurrentPath() : null;
+    /// <summary>Close to his point he dashes on to the next one, not past it.</summary>
+    public Vector3? DashGoal()
+    {
+        if (!Enabled || route.Points.Count == 0)
+            return null;
+        return Vector2.DistanceSquared(LastReachedPatrolPoint.XY(), Position.XY()) < CloseToPoint * CloseToPoint
+            ? route.Points[(_currentIndex + 1) % route.Points.Count].Position
+            : GetCurrentPath();
+    }
 
     /// <summary>From where a dash or the player has brought him.</summary>
     public void ResetByDash2D()

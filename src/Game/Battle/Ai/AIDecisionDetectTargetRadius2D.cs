@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-/// <summary>Takes the nearest living one in a circle as target.</summary>
+/// <summary>Takes the nearest living one in a circle that it can see as target.</summary>
 public class AIDecisionDetectTargetRadius2D : BrainDecision
 {
     readonly List<Collider> found = [];
@@ -17,13 +17,11 @@ public class AIDecisionDetectTargetRadius2D : BrainDecision
 
     protected Character? _character;
     CharacterOrientation2D? _orientation2D;
-    Collider? _collider;
 
     public override void Initialization()
     {
         _character = SceneObject.GetAbove<Character>();
         _orientation2D = _character?.Orientation2D;
-        _collider = SceneObject.GetAbove<Collider>();
         if (ObstacleMask == 0)
             ObstacleMask = BattleLayers.ObstaclesMask;
     }
@@ -53,38 +51,28 @@ public class AIDecisionDetectTargetRadius2D : BrainDecision
         Brain.Target = null;
         var centre = Position.XY() + new Vector2(DetectionOriginOffset.X * Facing, DetectionOriginOffset.Y);
         Physics.OverlapCircle(centre, Radius, TargetLayer, found);
+        while (Nearest(centre) is { } nearest)
+        {
+            if (!ObstacleDetection || AiGround.Sees(SceneObject, nearest.SceneObject, ObstacleMask))
+            {
+                Brain.Target = nearest.SceneObject;
+                return true;
+            }
+            found.Remove(nearest);
+        }
+        return false;
+    }
+
+    Collider? Nearest(Vector2 centre)
+    {
         Collider? nearest = null;
         var shortest = float.MaxValue;
         foreach (var candidate in found)
             if (candidate.Get<Health>() is { } health && !health.IsDead()
                 && Vector2.DistanceSquared(candidate.Position.XY(), centre) is var distance && distance < shortest)
                 (nearest, shortest) = (candidate, distance);
-
-        if (nearest is null || ObstacleDetection && IsHidden(nearest))
-            return false;
-
-        Brain.Target = nearest.SceneObject;
-        return true;
+        return nearest;
     }
 
     float Facing => _orientation2D is null ? 1 : _orientation2D.IsFacingRight ? 0.5f : -0.5f;
-
-    bool IsHidden(Collider target)
-    {
-        if (_collider is null)
-            return false;
-
-        var eye = _collider.Bounds.Center;
-        var way = BodyOf(target).Bounds.Center - eye;
-        return Physics.Ray(eye, way, way.Length(), ObstacleMask, out _);
-    }
-
-    static Collider BodyOf(Collider target)
-    {
-        var colliders = target.Get<Character>()?.allCollider2Ds;
-        for (var i = 0; i < colliders?.Count; i++)
-            if (!colliders[i].IsTrigger)
-                return colliders[i];
-        return target;
-    }
 }

@@ -15,12 +15,10 @@ public sealed class AIDecisionDetectLoot : BrainDecision
     public int ObstacleMask;
 
     Character? _character;
-    Collider? _collider;
 
     public override void Initialization()
     {
         _character = SceneObject.GetAbove<Character>();
-        _collider = SceneObject.GetAbove<Collider>();
         TargetLayer = TargetLayer == 0 ? Layers.Mask(BattleLayers.Loot) : TargetLayer;
         ObstacleMask = ObstacleMask == 0 ? BattleLayers.ObstaclesMask : ObstacleMask;
     }
@@ -40,21 +38,11 @@ public sealed class AIDecisionDetectLoot : BrainDecision
             if (Vector3.DistanceSquared(candidate.Position, Position) is var distance && distance < shortest)
                 (nearest, shortest) = (candidate, distance);
 
-        if (nearest is null || ObstacleDetection && IsHidden(nearest))
+        if (nearest is null || ObstacleDetection && !AiGround.Sees(SceneObject, nearest.SceneObject, ObstacleMask))
             return false;
 
         Brain.LootTarget = nearest.SceneObject;
         return true;
-    }
-
-    bool IsHidden(Collider loot)
-    {
-        if (_collider is null)
-            return false;
-
-        var eye = _collider.Bounds.Center;
-        var way = loot.Bounds.Center - eye;
-        return Physics.Ray(eye, way, way.Length(), ObstacleMask, out _);
     }
 }
 

@@ -21,4 +21,11 @@ static class AiGround
 
     /// <summary>The hero may walk by himself.</summary>
     public static bool MayWalk => !RestsByHand && Auto != 2 && !(Auto == 1 && IsForHands) && !IsVillage && !IsTeleporting;
+
+    /// <summary>No wall stands between their feet. What one of them stands in hides nobody: a crowd may push him there.</summary>
+    public static bool Sees(SceneObject one, SceneObject other, int walls = 0)
+    {
+        var way = other.Position.XY() - one.Position.XY();
+        return !Physics.Ray(one.Position.XY(), way, way.Length(), walls == 0 ? BattleLayers.ObstaclesMask : walls, out var hit) || hit.Distance == 0;
+    }
 }

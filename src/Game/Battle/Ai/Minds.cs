@@ -10,15 +10,16 @@ public static class Minds
     public static Brain OfHero()
     {
         var sees = new AIDecisionDetectTargetBySkillRange2D { Radius = 7, TargetLayer = BattleLayers.EnemiesMask };
+        var breaksOut = new AIActionBreakOut();
         return new()
         {
             Enabled = false,
             States =
             [
-                new(Patrolling) { Actions = [new AIActionMovePatrol2D()], Ways = [new(sees, Attacking)] },
+                new(Patrolling) { Actions = [new AIActionMovePatrol2D(), breaksOut], Ways = [new(sees, Attacking)] },
                 new(Attacking)
                 {
-                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReachAt = 2.2f }, new AIActionShootSkill()],
+                    Actions = [new AIActionMoveTowardsTargetForPlayer { MinimumDistance = 0.3f, StopsInReachAt = 2.2f }, new AIActionShootSkill(), breaksOut],
                     Ways = [new(new AIDecisionFightsOn { Sight = sees }, "", Patrolling)],
                 },
             ],

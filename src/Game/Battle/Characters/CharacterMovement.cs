@@ -46,10 +46,15 @@ public partial class CharacterMovement : CharacterAbility
     /// <summary>The player leads a hero who else plays by himself.</summary>
     public bool IsSteered => _character.autoType != 0 && _inputManager is not null;
 
+    /// <summary>When that was last so, by the clock of the game.</summary>
+    public double LastSteered { get; private set; } = double.NegativeInfinity;
+
     public override void EarlyProcessAbility()
     {
         if (_character is { autoType: not 0, isAi: false } && (IsMoveInput() ? InputManager.Instance : null) is var hand && !ReferenceEquals(hand, _inputManager))
             SetInputManager(hand);
+        if (IsSteered)
+            LastSteered = Clock.Now;
         base.EarlyProcessAbility();
     }
 

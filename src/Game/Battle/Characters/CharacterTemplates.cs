@@ -12,8 +12,11 @@ static partial class CharacterTemplates
     /// <summary>The hero is drawn as if he stood that much nearer, and monsters that much farther: a crowd at his feet does not hide him.</summary>
     internal const float Nearer = 0.9f, Farther = 1.1f;
 
-    /// <summary>What falls where his shots reach comes to him.</summary>
-    const float PullOfHero = 7.5f;
+    /// <summary>Half the room that a hero needs between two trees.</summary>
+    internal const float Feet = 0.45f;
+
+    /// <summary>What falls at his feet comes to him. About a tenth lies farther away: a drone fetches it.</summary>
+    const float PullOfHero = 1.2f;
 
     [AtLoad]
     static void Register()
@@ -52,6 +55,7 @@ static partial class CharacterTemplates
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
         hero.Children.Add(Pickup.Magnet(PullOfHero));
+        hero.Children.Add(HealthBar.Build(2.4f, -Nearer, isOfBoss: false, isOfHero: true));
         hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 2.6f, 0) });
         hero.Children.Add(new("Ring")
         {
@@ -135,7 +139,7 @@ static partial class CharacterTemplates
         foreach (var skill in skills)
             monster.Children.Add(skill.SceneObject);
         monster.Add(new AIHandleSkill { Skills = skills });
-        monster.Add(new Loot());
+        monster.Add(new Loot { LootFeedback = SightFeedback.Player(null, "drop", volume: 0.6f) });
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
         monster.Children.Add(HealthBar.Build(height + 0.1f, Farther, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, height + 0.65f, 0) });
@@ -158,6 +162,7 @@ static partial class CharacterTemplates
     static SceneObject Body(string name, string tag, string layer, SceneObject model, float size, float mass, Health health)
     {
         (health.Model, health.DestroyOnDeath) = (model, false);
+        health.ReflectFeedbacks = SightFeedback.Player("Psi", null, new(0, 0.7f, 0));
         var depth = new Vector3(0, tag == "Player" ? -Nearer : Farther, 0);
         model.LocalPosition = -depth;
         return new(name)
@@ -169,13 +174,13 @@ static partial class CharacterTemplates
                 new Body { Mass = mass },
                 new Collider { Shape = Shape.Capsule(0.7f * size, 1.2f * size), Offset = new(0, 0.5f * size), IsTrigger = true },
                 new Walker(), new RoomView(), new AttributeContainer(), health, new TopDownController(), new CharacterOrientation2D(),
-                health.DamageFeedbacks!, health.DeathFeedbacks!,
+                health.DamageFeedbacks!, health.DeathFeedbacks!, health.ReflectFeedbacks,
             ],
             Children =
             [
                 Shadow(size),
                 new("Depth") { LocalPosition = depth, Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] },
-                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? 0.45f : 0.5f * size) }] },
+                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? Feet : 0.5f * size) }] },
             ],
         };
     }

@@ -27,7 +27,7 @@ static class Pickup
         return new("Pickup")
         {
             Layer = Layers.Of(BattleLayers.Loot),
-            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem(), new MagneticLoot()],
+            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem { PickFeedback = SightFeedback.Player("Dash", "gold", new(0, 0.3f, 0), 0.5f) }, new MagneticLoot()],
             Children = [new("Glow") { LocalScale = new(0.7f, 0.4f, 1), Components = [picker.boxGlow] }, picker.floating],
         };
     }

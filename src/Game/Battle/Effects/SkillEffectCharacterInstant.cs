@@ -72,8 +72,12 @@ public partial class SkillEffectCharacterInstant : SkillEffect
         EventApplyInstantEffect();
     }
 
+    /// <summary>The effect comes on all sides of a room; life is given by that of the healed one, and reaches the others from there.</summary>
     void Heal(double first, double second)
     {
+        if (target!.Get<Character>() is { IsMine: false })
+            return;
+
         var amount = HealBase(first, second);
         skillUseInfo.isCritical = creatorAttr!.GetRate(AttributeType.criticalRatePoint) > Chance.Unit;
         if (skillUseInfo.isCritical)

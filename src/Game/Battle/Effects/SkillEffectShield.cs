@@ -11,6 +11,9 @@ public sealed partial class SkillEffectShield : SkillEffectEvent
     public SubType subType;
     public float totalAmount = 100, totalAmount2;
 
+    /// <summary>Its amount is the percentage of the skill's row at its level.</summary>
+    public bool usesSkillValue;
+
     /// <summary>For each hit.</summary>
     public double absorbAmount = double.PositiveInfinity;
     public FeedbackPlayer? AbsorbFeedback, ShieldEndFeedback;
@@ -56,19 +59,28 @@ public sealed partial class SkillEffectShield : SkillEffectEvent
         return true;
     }
 
+    /// <summary>Cast again while it lasts, it is whole again.</summary>
+    public override void SetDuplicateCount(int count)
+    {
+        base.SetDuplicateCount(count);
+        if (bearer != null)
+            remainAmount = Capacity(bearer!);
+    }
+
     double Capacity(Health health)
     {
+        var total = usesSkillValue && SkillRow is { } skill && creatorAttr != null ? creatorAttr.GetSkillValue1(skill, 0.01) : totalAmount;
         var attack = SkillEffectAttribute.GetStatValue(AttributeType.attack, creatorAttr);
         if (subType == SubType.DamageRate)
             skillUseInfo.isCritical = false;
         return subType switch
         {
-            SubType.DamageRate => attack * totalAmount,
-            SubType.MaxLifeRate => health.MaximumHealth * totalAmount,
-            SubType.LifeRate => health.CurrentHealth * totalAmount,
-            SubType.DamageMaxLifeRate => attack * totalAmount + health.MaximumHealth * totalAmount2,
+            SubType.DamageRate => attack * total,
+            SubType.MaxLifeRate => health.MaximumHealth * total,
+            SubType.LifeRate => health.CurrentHealth * total,
+            SubType.DamageMaxLifeRate => attack * total + health.MaximumHealth * totalAmount2,
             SubType.DamageRateValue1 => SkillRow is { } row && creatorAttr != null ? attack * creatorAttr.GetSkillValue1(row, 0.01) : 0,
-            _ => totalAmount,
+            _ => total,
         };
     }
 

@@ -15,7 +15,6 @@ static class SkillEffectTemplates
         ["EpRegen"] = ("35D0D0", [new(AttributeType.regenEp)]),
         ["Reflection"] = ("7DFFEE", [new(AttributeType.reflection, ValueType.AddBuff, 1)]),
         ["Concentration"] = ("FFD23F", [new(AttributeType.criticalRatePoint, ValueType.AddBuff, 1)]),
-        ["Shield"] = ("5FB8FF", [new(AttributeType.receivedDamage, Share: -0.01)]),
         ["Ultimate"] = ("F070D8", [new(AttributeType.attack), new(AttributeType.armor)]),
     };
 
@@ -50,6 +49,7 @@ static class SkillEffectTemplates
         return row.type switch
         {
             SkillCsvData.Type.survive => Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
+            SkillCsvData.Type.buff when SkillTemplates.DeedOf(id) == "Shield" => Named(id, Shield(id, "5FB8FF")),
             SkillCsvData.Type.buff when buffs.TryGetValue(SkillTemplates.DeedOf(id), out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
             _ => null,
         };
@@ -67,6 +67,21 @@ static class SkillEffectTemplates
         textMeshStr = change.Stat == AttributeType.attack ? "공격력 증가" : "",
         durationIcon = glow is null ? null : CharacterIconSystem.GetSkillIcon(id),
         durationEffectCreators = [.. Under(glow), .. Around(id, glow)],
+    };
+
+    /// <summary>Takes blows up to a share of his greatest life.</summary>
+    static SkillEffectShield Shield(string id, string glow) => new()
+    {
+        skillId = id,
+        durationType = SkillEffectDuration.DurationType.csvData,
+        subType = SkillEffectShield.SubType.MaxLifeRate,
+        usesSkillValue = true,
+        absorbAmount = 1,
+        count = -1,
+        durationIcon = CharacterIconSystem.GetSkillIcon(id),
+        durationEffectCreators = [.. Under(glow), .. Around(id, glow)],
+        AbsorbFeedback = SightFeedback.Player("Psi", null, new(0, 0.7f, 0)),
+        ShieldEndFeedback = SightFeedback.Player("Psi", null, new(0, 0.7f, 0)),
     };
 
     /// <summary>Half as fast, for a while.</summary>

@@ -125,7 +125,7 @@ public sealed class Defense : Component
         defenseInfo.remainLife--;
         defenseInfo.killedOrGoalMonsterCount++;
         AudioClips.PlayForGame(AudioClips.Instance?.defenseLifeDownSound, position: place);
-        if (User.IsMulti && RoomService.IsMasterClient)
+        if (!LevelManager.MayNotSpawn)
         {
             ShowDefenseMonsterDeadFx(place.X, place.Y, true, true);
             SendDefenseInfoMasterToOthers(true, place.X, place.Y);

@@ -56,8 +56,7 @@ public partial class LevelManager
             defense.Begin();
             return;
         }
-        User.instance.userInfo.currentChapterNum = data.chapterNum;
-        GameSaveDataManager.instance?.SetInt("currentChapterNum", data.chapterNum);
+        User.instance.SetUserInfoInt(nameof(UserInfo.currentChapterNum), data.chapterNum);
     }
 
     public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance?.Get(chapter) : null;
@@ -71,7 +70,7 @@ public partial class LevelManager
             return;
 
         map.Active = true;
-        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
+        WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask, CharacterTemplates.Feet);
         FieldCamera.Instance?.SetBounds(map.Get<MapEdges>());
     }
 

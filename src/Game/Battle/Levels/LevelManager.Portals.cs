@@ -8,8 +8,7 @@ public partial class LevelManager
         if (PhotonNetworkManager.instance is { _leaveAndJoin: true } || currentChapterData is not { } chapter)
             return;
 
-        var number = GetTeleportNum(teleporter.Name);
-        if (number < 1 || number > chapter.teleportDatas.Length || !ChapterCsvData.dict.TryGetValue(chapter.teleportDatas[number - 1].teleportId, out var target) || !MayEnter(target))
+        if (TargetOf(teleporter) is not { } target || !MayEnter(target))
             return;
 
         CloseQuestionOfThisMap();
@@ -21,7 +20,7 @@ public partial class LevelManager
             return;
         }
 
-        var link = chapter.teleportDatas[number - 1];
+        var link = chapter.teleportDatas[GetTeleportNum(teleporter.Name) - 1];
         remainReviveTime = 0;
         RemoveAllObject(false);
         HidePortals(exceptFor: teleporter);
@@ -38,6 +37,16 @@ public partial class LevelManager
                 PassAlone(teleporter, link.teleportNum);
         });
     }
+
+    ChapterCsvData? TargetOf(Teleporter teleporter) =>
+        GetTeleportNum(teleporter.Name) is > 0 and var number && number <= currentChapterData?.teleportDatas.Length
+            ? ChapterCsvData.dict.GetValueOrDefault(currentChapterData.teleportDatas[number - 1].teleportId)
+            : null;
+
+    /// <summary>To the next stage, while the hero goes on by himself and is strong enough for it.</summary>
+    public bool LeadsOn(Teleporter teleporter) =>
+        GoesOnAfterClear && TargetOf(teleporter) is { } target && ReferenceEquals(target, User.instance.GetTargetChapterDataWithoutPower())
+        && target.needPower <= User.instance.Power;
 
     /// <summary>The next start of this map shows them again.</summary>
     void HidePortals(Teleporter exceptFor)

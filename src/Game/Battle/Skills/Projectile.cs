@@ -5,6 +5,9 @@ public partial class Projectile : ZvPooledObject
 {
     public enum MoveType { Direction, Satellite }
 
+    /// <summary>Where the hand that sends it off is, seen from the feet.</summary>
+    static readonly Vector2 hand = new(0.4f, 0.75f);
+
     public MoveType moveType;
 
     /// <summary>Turned like the skill that fired it.</summary>
@@ -183,11 +186,12 @@ public partial class Projectile : ZvPooledObject
         Speed += Acceleration * Clock.Step;
     }
 
+    /// <summary>It flies above the ground, and a wall is where it stands. Whoever shoots out of a tree is not stopped by it.</summary>
     void FixedCheckObstacle()
     {
         var mask = ObstaclesLayerMask == 0 ? BattleLayers.ObstaclesMask : ObstaclesLayerMask;
-        if (step != default && Physics.Ray(Position.XY(), step.XY(), Speed / 10 * Clock.Step, mask, out var hit)
-            && !hit.Collider.IsTrigger && hit.Collider.SceneObject.Name != "Collider")
+        if (step != default && Physics.Ray(Position.XY() - (isSpawnerFacingRight ? hand : hand * new Vector2(-1, 1)), step.XY(), Speed / 10 * Clock.Step, mask, out var hit)
+            && hit.Distance > 0 && !hit.Collider.IsTrigger && hit.Collider.SceneObject.Name != "Collider")
             TargetDamageOnTouch?.OnCollideWithNonDamageable();
     }
 

@@ -75,11 +75,9 @@ public partial class ProjectileWeapon : Weapon
     {
         if (!CheckWeaponRangeForAuto)
             return true;
-        if (FindAim() is not { } target)
-            return false;
 
-        var way = target.Bounds.Center - (Position + hand).XY();
-        return way.Length() <= Range && !Physics.Ray((Position + hand).XY(), way, way.Length(), BattleLayers.ObstaclesMask, out _);
+        return FindAim() is { } target && Vector2.Distance(target.Bounds.Center, (Position + hand).XY()) <= Range
+            && (Owner is null || AiGround.Sees(Owner.SceneObject, target.SceneObject));
     }
 
     public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>

@@ -74,6 +74,33 @@ public sealed record MapTemplate
         Path = [new(-7, 3), new(0, 3.6f), new(7, 3), new(7, -3), new(0, -3.6f), new(-7, -3)],
     };
 
+    static readonly MapTemplate mall = arena with
+    {
+        Furniture =
+        [
+            ("prop-stall", 1.2f, new(-4.4f, 1.8f)), ("prop-vending", 0.7f, new(4.2f, 1.9f)), ("prop-arcade", 0.65f, new(5.5f, 1.6f)),
+            ("prop-arcade", 0.65f, new(-4.9f, -1.6f)), ("prop-stall:7DFFEE 1B86C9", 1.2f, new(4.8f, -1.7f)), ("prop-pillar", 0.6f, new(-9.4f, 0.2f)), ("prop-pillar", 0.6f, new(9.4f, 0.2f)),
+        ],
+    };
+
+    static readonly MapTemplate rooms = arena with
+    {
+        Furniture =
+        [
+            ("prop-billboard", 0.6f, new(-4.4f, 1.8f)), ("prop-billboard", 0.6f, new(4.6f, 1.9f)), ("prop-cubetree", 0.5f, new(-5.2f, -1.6f)), ("prop-cubetree", 0.5f, new(-4, -1.9f)),
+            ("prop-arcade", 0.65f, new(4.9f, -1.7f)),
+        ],
+    };
+
+    static readonly MapTemplate tower = arena with
+    {
+        Furniture =
+        [
+            ("prop-pillar", 0.6f, new(-4.6f, 1.8f)), ("prop-pillar", 0.6f, new(4.6f, 1.8f)), ("prop-pillar", 0.6f, new(-4.6f, -1.8f)), ("prop-pillar", 0.6f, new(4.6f, -1.8f)),
+            ("prop-door", 0.7f, new(-9.4f, 0.4f)), ("prop-door", 0.7f, new(9.4f, 0.4f)),
+        ],
+    };
+
     /// <summary>The hero arrives where the boss sees him.</summary>
     static readonly MapTemplate bossArena = arena with { View = 1.25f, Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-1, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
 
@@ -109,6 +136,9 @@ public sealed record MapTemplate
         { chapter: Modes.Defense } => defense,
         { chapter: Modes.GuildDefense } => guildDefense,
         { chapter: Modes.Boss or Modes.Guild or Modes.Satellite } => bossArena,
+        { chapter: Modes.Arcade } => mall,
+        { chapter: Modes.Vr } => rooms,
+        { chapter: Modes.Dungeon } => tower,
         _ => arena,
     };
 }

@@ -34,8 +34,11 @@ public partial class EquipmentSubPanel
 
     public void RefreshNoticeUpgrade()
     {
-        if (iconNoticeUpgradeAll != null)
-            iconNoticeUpgradeAll.Active = equipmentItems.Any(static item => item.iconNoticeUpgrade is { Active: true });
+        if (iconNoticeUpgradeAll == null)
+            return;
+
+        iconNoticeUpgradeAll.Active = equipmentItems.Any(static item => item.iconNoticeUpgrade is { Active: true });
+        buttonUpgradeAll!.Need<ButtonLook>().Kind = iconNoticeUpgradeAll.Active ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     /// <summary>Kits go to drones in their order; true when the next one can take its kit now.</summary>

@@ -65,6 +65,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
     public void RefreshNotice()
     {
         iconNoticeUpgradeAll.Active = Array.IndexOf(ready, true) >= 0;
+        buttonUpgradeAll.Need<ButtonLook>().Kind = iconNoticeUpgradeAll.Active ? ButtonKind.Aim : ButtonKind.Other;
         noticeChild.SetNotice(iconNoticeUpgradeAll.Active || Array.IndexOf(readyByJournal, true) >= 0);
     }
 

@@ -88,14 +88,11 @@ public sealed class CombatBuffItem : Component, IExplained
     public SkillEffectDuration? skillEffectDuration;
     public int intRemainTime = -1;
 
-    string skillId = "";
-
     public override void OnCreate() => button.Clicked.Add(OnClickBuff);
     public void StartBuff(SkillEffectDuration durationEffect, Sprite? icon)
     {
         (skillEffectDuration, intRemainTime) = (durationEffect, -1);
         imageIcon.Sprite = icon;
-        skillId = icon?.Name[(icon.Name.LastIndexOf('/') + 1)..] ?? "";
         UpdateByCombatBuffPanel();
         SceneObject.Active = true;
     }
@@ -109,10 +106,10 @@ public sealed class CombatBuffItem : Component, IExplained
             return;
 
         intRemainTime = seconds;
-        textRemainTime.Text = seconds.ToStringLC("N0");
+        textRemainTime.Text = seconds > 0 ? seconds.ToStringLC("N0") : "";
     }
 
-    public string? Explanation => SkillCsvData.dict.TryGetValue(skillId, out var skill) ? skill.GetTooltipString(skillEffectDuration?.applyedSkillLevel ?? 1) : null;
+    public string? Explanation => skillEffectDuration is { } effect && SkillCsvData.dict.TryGetValue(effect.skillId, out var skill) ? skill.GetTooltipString(effect.applyedSkillLevel) : null;
 
     public void OnClickBuff()
     {

@@ -10,6 +10,10 @@ public sealed class PopupBuffs : BaseFrame
 
     public Button buttonAttack, buttonEpRegen, buttonLifeArmor, buttonReward;
 
+    /// <summary>What is left of each buff, in the order of the keys.</summary>
+    readonly Label[] textTimes = new Label[keys.Length];
+    readonly int[] shownSeconds = new int[keys.Length];
+
     /// <summary>The buff that is asked for.</summary>
     public string? currentType;
     public bool rewardHttpWait;
@@ -22,14 +26,14 @@ public sealed class PopupBuffs : BaseFrame
     {
         popup = new();
         return Popup("PopupBuffs", popup, "버프", 660, Column(612,
-            Buff("UI/stat-attack", "주는 피해량 2배", out popup.buttonAttack),
-            Buff("UI/stat-armor", "받는 피해량 절반", out popup.buttonLifeArmor),
-            Buff("UI/stat-ep-regen", "EP 회복 2배", out popup.buttonEpRegen),
-            Buff("Icons/coin-gold", "골드 보상 2배", out popup.buttonReward)));
+            Buff("UI/stat-attack", "주는 피해량 2배", out popup.buttonAttack, out popup.textTimes[0]),
+            Buff("UI/stat-armor", "받는 피해량 절반", out popup.buttonLifeArmor, out popup.textTimes[2]),
+            Buff("UI/stat-ep-regen", "EP 회복 2배", out popup.buttonEpRegen, out popup.textTimes[1]),
+            Buff("Icons/coin-gold", "골드 보상 2배", out popup.buttonReward, out popup.textTimes[3])));
     }
 
-    static SceneObject Buff(string icon, string text, out Button button) =>
-        Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18)], Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
+    static SceneObject Buff(string icon, string text, out Button button, out Label time) =>
+        Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18), Text(out time, 14, Palette.Good)], Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
 
     public static string? GetKoStrForLog(string? type) => type switch
     {
@@ -44,6 +48,28 @@ public sealed class PopupBuffs : BaseFrame
     {
         foreach (var (i, button) in BuffButtons.Index())
             button.Clicked.Add(() => ReqGetBuff(keys[i]));
+    }
+
+    public override void OnFrame()
+    {
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var left = (int)Player.GetRemainSeconds(keys[i], 0);
+            if (left == shownSeconds[i])
+                continue;
+
+            if (left > shownSeconds[i] + 1 && shownSeconds[i] >= 0)
+                textTimes[i].SceneObject.DOSparkle(0.4f, 1.2f, ignoreTimeScale: true); // it has just been bought
+            shownSeconds[i] = left;
+            textTimes[i].SceneObject.Active = left > 0;
+            textTimes[i].Text = TimeHelper.GetTimeLocalStringSimple(left);
+        }
+    }
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        Array.Fill(shownSeconds, -1);
     }
 
     public override void SetButtonsInteractable(bool value)

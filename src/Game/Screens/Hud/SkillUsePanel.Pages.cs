@@ -31,10 +31,7 @@ public sealed partial class SkillUsePanel
         Player.ChangeSkillSlotIdx(page);
         var chapter = LevelManager.Instance?.currentChapterData;
         if (chapter is not { chapter: >= Modes.First })
-        {
-            Player.userInfo.currentSkillSlotIdx = page;
-            GameSaveDataManager.instance?.SetInt("currentSkillSlotIdx", page);
-        }
+            Player.SetUserInfoInt(nameof(UserInfo.currentSkillSlotIdx), page);
         else
             KeepForMode(AttributeContainer.BattleModeSlot(chapter), page);
     }

@@ -21,6 +21,7 @@ public sealed partial class PopupSummonResult
         popup.Frame = built.Find("Frame")!;
         popup.Frame.Under(Risen(popup));
         built.Children.Add(SummonGate.Build(out popup.gate));
+        popup.Frame.Add(popup.gate.results = new());
         return built;
     }
 

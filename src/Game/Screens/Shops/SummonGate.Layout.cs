@@ -15,8 +15,7 @@ public sealed partial class SummonGate
             UiRect = Middle(1280, 720),
             Children =
             [
-                Plate("Maps/backdrop-dusk").In(Middle(1280, 720)),
-                Veil(out gate.dusk, Palette.Dark),
+                Picture(out gate.backdrop, "Maps/backdrop-dusk", 1280).In(Middle(1280, 720)),
                 Lit(out gate.beams, "Fx/rays", 1700, hole),
                 Lit(out gate.light, "Fx/glow", 1000, hole),
                 Picture("Fx/ring", 700).In(Middle(700, 190, new(0, -GateSize * 0.45f))),
@@ -37,7 +36,7 @@ public sealed partial class SummonGate
         {
             UiRect = UiRect.Fill(),
             Active = false,
-            Components = [new Image { Color = Palette.Ink }, gate.skip, gate.whole, gate],
+            Components = [new Image { Color = Color.Clear }, gate.skip, gate.whole, gate],
             Children =
             [
                 gate.scene,

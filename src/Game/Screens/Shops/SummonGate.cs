@@ -14,13 +14,19 @@ public sealed partial class SummonGate : Component
     /// <summary>Never brighter: a whole screen flashes.</summary>
     const float Flash = 0.35f;
 
+    /// <summary>The town while the gate outshines it.</summary>
+    static readonly Color dusk = Color.Hex("6A64A0");
+
     /// <summary>By rank: until the doors open, and alone on the screen.</summary>
     static readonly (float Charge, float Alone)[] paces = [(0.3f, 0.5f), (0.3f, 0.5f), (0.45f, 0.65f), (0.75f, 0.9f), (1.1f, 1.25f), (1.5f, 1.7f)];
 
     public CanvasGroup whole, words;
+
+    /// <summary>The window in which the find will lie.</summary>
+    public CanvasGroup results;
     public Button skip;
     public SceneObject scene, gate, doorLeft, doorRight, sparks, hero;
-    public Image dusk, beams, light, inside, shade, rays, halo, find, flash;
+    public Image backdrop, beams, light, inside, shade, rays, halo, find, flash;
     public Label textName, textGrade, textFirst;
 
     Rank rank;
@@ -59,7 +65,10 @@ public sealed partial class SummonGate : Component
     {
         course?.Kill();
         SceneObject.Active = false;
+        Hide(false);
     }
+
+    void Hide(bool all) => (FrameBoard.AreUnseen, results.Alpha) = (all, all ? 0 : 1);
 
     void Show(float time, float wide)
     {
@@ -69,7 +78,8 @@ public sealed partial class SummonGate : Component
         var landed = Timeline.Part(time, Leaves, Landing);
 
         whole.Alpha = Timeline.Part(time, 0, FadeIn) * (1 - landed * landed);
-        ShowLight(charged, opened);
+        Hide(whole.Alpha >= 1);
+        ShowLight(charged, opened, 1 - grown);
         ShowGate(charged, opened, wide);
         ShowFind(time, grown, landed);
         flash.Color = Color.White with { A = opened > 0 ? Flash * (1 - Timeline.Part(time, Pace.Charge, 2 * Opening)) : 0 };
@@ -82,15 +92,16 @@ public sealed partial class SummonGate : Component
     }
 
     /// <summary>Each step beats once, so that a player learns to hope for the next.</summary>
-    void ShowLight(float charged, float opened)
+    /// <param name="fading">The find brings a light of its own.</param>
+    void ShowLight(float charged, float opened, float fading)
     {
         var steps = Math.Max(1, (int)rank);
         var at = MathF.Min(charged * steps, steps - 0.001f);
         var beat = 1 - (at - MathF.Floor(at));
         var color = (int)at + 1 < (int)Rank.rare ? Palette.Psi : Palette.Ranks[(int)at + 1];
-        dusk.Color = Palette.Dark with { A = 0.6f * MathF.Min(1, 2 * charged) };
-        light.Color = color with { A = 0.5f + 0.25f * charged + 0.25f * beat };
-        beams.Color = color with { A = charged * (0.35f + 0.3f * beat) };
+        backdrop.Color = Color.Lerp(Color.White, dusk, MathF.Min(1, 2 * charged));
+        light.Color = color with { A = (0.5f + 0.25f * charged + 0.25f * beat) * fading };
+        beams.Color = color with { A = charged * (0.35f + 0.3f * beat) * fading };
         beams.SceneObject.LocalAngles = new(0, 0, -40 * charged);
         inside.Color = color;
         var size = 0.7f + 0.4f * charged + 0.12f * beat + 0.5f * opened;

@@ -125,6 +125,7 @@ public sealed partial class SkillPanel : Component, IGuidedList
             lit |= item.iconNoticeEquip.Active;
         }
         iconUpgradeAllNotice.Active = upgrade;
+        buttonUpgradeAll.Need<ButtonLook>().Kind = upgrade ? ButtonKind.Aim : ButtonKind.Other;
         noticeChild.SetNotice(lit || upgrade);
     }
 }

@@ -18,6 +18,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         guide.mapInfoBurger = hud.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
         guide.skillUseBurger = hud.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
         guide.completeGuide = Press(hud._mainQuestItemInGame!, border: 2);
+        guide.completeGuide.buttonPading = Edges.All(-5); // its beat stays on the screen, and off the buffs above
         guide.objectForBattleCheck = hud.textRemainBattleTime!.SceneObject.Parent;
         guide.guideComponents = Quests();
     }

@@ -8,13 +8,19 @@ public sealed class FrameBoard : Component
 {
     const float Width = 1280, Height = 720, WindowHeight = 604, MostWindowHeight = 760;
 
+    /// <summary>While a scene of its own fills the screen, nothing is drawn under it.</summary>
+    public static bool AreUnseen;
+
     float room;
+
+    [AtLoad]
+    static void StaticInit() => AreUnseen = false;
 
     public override void OnEnable() => Fit();
     public override void OnLateFrame()
     {
         Fit();
-        Need<CanvasGroup>().Alpha = IsCovered() ? 0 : 1;
+        Need<CanvasGroup>().Alpha = AreUnseen || IsCovered() ? 0 : 1;
     }
 
     bool IsCovered()
