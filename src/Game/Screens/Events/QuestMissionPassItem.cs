@@ -24,7 +24,12 @@ public sealed partial class QuestMissionPassItem : Component
         buttonGetCash.Clicked.Add(OnClickGetCash);
     }
 
-    public override void OnEnable() => RefreshShine();
+    /// <summary>The player may have spent or earned gems meanwhile.</summary>
+    public override void OnEnable()
+    {
+        ShowPrice();
+        RefreshShine();
+    }
 
     public override void OnDisable()
     {
@@ -54,7 +59,7 @@ public sealed partial class QuestMissionPassItem : Component
         objectDarkNum.Active = free == State.Locked && cash == State.Locked;
         objectDarkFree.Active = free == State.Locked;
         buttonOpen.SceneObject.Active = free == State.Locked && csvData.num == claimed + 1 && reached <= claimed;
-        buttonOpen.Need<PriceLook>().Show(GameConst.BattlePassItemOpenPrice.ToStringLC("N0"), Player.userInfo.allDia >= GameConst.BattlePassItemOpenPrice);
+        ShowPrice();
         objectConfirmFree.Active = free == State.Complte;
         objectConfirmCash.Active = cash == State.Complte;
         objectCanConfirmFree.Active = buttonGetFree.SceneObject.Active = free == State.CanComplte;
@@ -91,6 +96,9 @@ public sealed partial class QuestMissionPassItem : Component
         var (claimed, reached) = (Player.GetQuestLevel(key), Player.GetQuestCount(key));
         return csvData.num <= claimed ? State.Complte : csvData.num == claimed + 1 && reached > claimed ? State.CanComplte : State.Locked;
     }
+
+    void ShowPrice() =>
+        buttonOpen.Need<PriceLook>().Show(GameConst.BattlePassItemOpenPrice.ToStringLC("N0"), Player.userInfo.allDia >= GameConst.BattlePassItemOpenPrice);
 
     void RefreshShine()
     {
