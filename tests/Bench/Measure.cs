@@ -8,6 +8,9 @@ public abstract class Measure
     /// <summary>The word that picks it on the command line.</summary>
     public abstract string Name { get; }
 
+    /// <summary>It takes minutes: who wants all figures of speed doesn't wait for it.</summary>
+    public virtual bool OnlyWhenNamed => false;
+
     /// <summary>Prints its lines with <see cref="Row"/>.</summary>
     public abstract void Run();
 

@@ -1,4 +1,8 @@
 using Orvantis.Bench;
+using Orvantis.Bench.Week;
+
+if (WeekMeasure.IsPlayer(args))
+    return;
 
 if (WindowMeasure.IsGame(args))
     return;
@@ -6,7 +10,7 @@ if (WindowMeasure.IsGame(args))
 var measures = typeof(Measure).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Measure)) && !type.IsAbstract)
     .Select(type => (Measure)Activator.CreateInstance(type)!)
-    .Where(measure => args.Length == 0 || args.Contains(measure.Name))
+    .Where(measure => args.Length == 0 ? !measure.OnlyWhenNamed : args.Contains(measure.Name))
     .OrderBy(measure => measure.Name, StringComparer.Ordinal);
 
 foreach (var measure in measures)

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class FirebaseManager : Component
 {
     [Manager]
-    public static FirebaseManager? instance;
+    public static FirebaseManager instance = null!;
 
     public override void OnCreate() => StartChat();
 

@@ -30,7 +30,7 @@ sealed record BattleMode(string Name, Reward Pays, string Ticket, Reward TicketT
         },
         new("방어전", Reward.abilityCoin, "defenseTicket", Reward.defenseTicket, Mission.clearDefense, "Slime")
         {
-            Num = "defenseNum", NeedChapter = 22500, Minimum = GameConst.BattleDefenseMinClearWave,
+            Num = "defenseNum", NeedChapter = 30500, Minimum = GameConst.BattleDefenseMinClearWave,
             DropUp = AttributeType.defenseDropUp, StatBonus = AttributeType.defenseStatBonus, DayCounter = "defenseDay", Log = ("어빌리티 티켓", "방어전 열쇠"),
         },
         new("월드 보스", Reward.darkMatter, "bossTicket", Reward.bossTicket, Mission.enterBoss, "WorldBoss")

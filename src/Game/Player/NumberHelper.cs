@@ -47,7 +47,7 @@ public static class NumberHelper
 
     static string LetterText(double num, double whole, int exponent)
     {
-        var hasComma = LocalizeManager.instance!.IsUseEuropeComma();
+        var hasComma = LocalizeManager.instance.IsUseEuropeComma();
         if (exponent < 3)
             return Text(hasComma ? whole : Math.Truncate(num));
         var unit = exponent / 3;

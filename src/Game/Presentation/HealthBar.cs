@@ -5,8 +5,8 @@ public sealed class HealthBar : Component
 {
     const float Trailing = 0.35f, Bump = 0.18f, Half = 0.36f;
 
-    /// <summary>Pictures over the bar of a boss; a crowd shows none.</summary>
-    const int BossIcons = 4;
+    /// <summary>Pictures over the bar of a boss or of another player's hero; a crowd shows none.</summary>
+    const int MostIcons = 4;
 
     public SpriteView frame, lost, fill;
 
@@ -60,7 +60,7 @@ public sealed class HealthBar : Component
     static void Stretch(SpriteView part, float share) => part.SceneObject.Parent!.LocalScale = new(MathF.Max(share, 0.001f), 1, 1);
 
     /// <param name="farther">How much farther its owner is drawn than he stands.</param>
-    public static SceneObject Build(float height, float farther, bool isOfBoss)
+    public static SceneObject Build(float height, float farther, bool isOfBoss, bool isOfHero = false)
     {
         var bar = new HealthBar { isAlwaysShown = isOfBoss, size = isOfBoss ? 2 : 1 };
         var whole = new SceneObject("HealthBar")
@@ -71,12 +71,12 @@ public sealed class HealthBar : Component
             [
                 Part("Frame", "Fx/life-frame", 0, 0, out bar.frame),
                 Part("Lost", "Fx/life-lost", -Half, 1, out bar.lost),
-                Part("Fill", "Fx/life-fill", -Half, 2, out bar.fill),
+                Part("Fill", isOfHero ? "Fx/life-fill:5CCB6A B8FF9A" : "Fx/life-fill", -Half, 2, out bar.fill),
             ],
         };
 
-        if (isOfBoss)
-            whole.Children.Add(bar.buffIcons = BuffIcons.Build(BossIcons, -Half, 0.2f));
+        if (isOfBoss || isOfHero)
+            whole.Children.Add(bar.buffIcons = BuffIcons.Build(MostIcons, -Half, 0.2f, isOfHero));
 
         // Sorted by the feet of its owner: the bars of a crowd don't cover who stands before it.
         return new("Gauge")

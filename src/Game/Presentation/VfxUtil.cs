@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class VfxUtil : Component
 {
     [Manager]
-    public static VfxUtil? Instance;
+    public static VfxUtil Instance = null!;
     public static int FPSLow = 30;
     public static int FPSMedium = 60;
     public static int FPSHigh = 120;

@@ -7,7 +7,7 @@ public sealed record BackButtonElement(SceneObject frame, Button? buttonClose);
 public sealed class BackButtonManager : Component
 {
     [Manager]
-    public static BackButtonManager? instance;
+    public static BackButtonManager instance = null!;
 
     /// <summary>Asks whether to quit.</summary>
     public PopupConfirm? popupTerminate;

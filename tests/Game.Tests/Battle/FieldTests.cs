@@ -61,6 +61,20 @@ public class FieldTests
     }
 
     [Fact]
+    public void The_next_stage_waits_until_the_player_has_read_what_his_nap_brought()
+    {
+        using var game = new Playthrough();
+        User.instance.AddUpgrade("attack", 300);
+        var popup = PopupOffLineReward.instance ?? Scene.First<PopupOffLineReward>()!;
+        popup.SetOn();
+        game.Host.RunUntil(() => game.Record.clearedChapterNum == 10100, 50);
+        game.Host.Run(5);
+        Assert.Equal("Chapter1_1", game.Level.currentChapterData!.uniqueId);
+        popup.SetOff();
+        game.Host.RunUntil(() => game.Level.currentChapterData.uniqueId == "Chapter1_2", 20);
+    }
+
+    [Fact]
     public void A_narrow_screen_sees_more_and_screens_hear_of_it_once()
     {
         using var game = new Playthrough();

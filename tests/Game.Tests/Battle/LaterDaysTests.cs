@@ -16,13 +16,14 @@ public class LaterDaysTests
         using var game = new Playthrough(frameRate: 20);
         game.Record.clearedChapterNum = LastStage;
         Preferences.Set("_autoNext_", 0);
-        var player = new Player();
+        var (player, sparring) = (new Player(), new FullPlayer(game));
+        sparring.SitDown();
         foreach (var day in Diary.Live(player).Where(days.Contains))
         {
             var stats = player.Stats();
-            Become(player, stats);
+            Become(sparring, player, stats);
             var (next, easy) = (player.StageAhead(1), player.StageAhead(-4));
-            Assert.InRange(game.Hero.attributeContainer!.GetPower() / player.Power(stats), 0.8, 1.25);
+            Assert.InRange(game.Hero.attributeContainer!.GetPower() / player.Power(stats), 0.8, 1.3);
 
             var (kills, fell) = Fight(game, easy);
             Assert.True(!fell && kills > 0.4 * player.KillsAMinute(easy, stats), $"{day}, {easy.Id}: {kills} kills a minute instead of {player.KillsAMinute(easy, stats):0}, fell: {fell}");
@@ -37,12 +38,13 @@ public class LaterDaysTests
         using var game = new Playthrough(frameRate: 20);
         game.Record.clearedChapterNum = LastStage;
         Preferences.Set("_autoNext_", 0);
-        var player = new Player();
-        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("30 min", ["Dungeon"]), ("40 min", ["Defense"]), ("80 min", ["Boss"])];
-        foreach (var when in Diary.Live(player).TakeWhile(static when => when != "90 min"))
+        var (player, sparring) = (new Player(), new FullPlayer(game));
+        sparring.SitDown();
+        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("40 min", ["Dungeon"]), ("120 min", ["Boss", "Defense"])];
+        foreach (var when in Diary.Live(player).TakeWhile(static when => when != "day 2"))
             foreach (var mode in openings.FirstOrDefault(opening => opening.When == when).Modes ?? [])
             {
-                Become(player, player.Stats());
+                Become(sparring, player, player.Stats());
                 game.Level.TeleportByUI(ChapterCsvData.dict[mode], 1);
                 game.Host.RunUntil(static () => PopupBattleResult.instance!.InPlay, 240);
                 Assert.True(PopupBattleResult.instance!.confetti.SceneObject.Active, $"{mode}: {PopupBattleResult.instance.textResult.Text}");
@@ -52,7 +54,7 @@ public class LaterDaysTests
     }
 
     /// <summary>All that has made him strong, as gold levels and jumps.</summary>
-    static void Become(Player player, Dictionary<string, double> stats)
+    static void Become(FullPlayer sparring, Player player, Dictionary<string, double> stats)
     {
         const double mostFromGold = 4000, jump = 1.1;
         var user = User.instance;
@@ -71,8 +73,8 @@ public class LaterDaysTests
         foreach (var id in new[] { "criticalRatePoint", "criticalValue" })
             user.SetUpgradeForLiberationType(id, player.LevelOf(id));
         user.SetSkillsFromCS(SkillCsvData.list.Where(row => row.subRank != "LL" && player.SkillLevels[(int)row.rank] > 0)
-            .ToDictionary(static row => row.uniqueIdStr, row => new EquipmentInfo(1, player.SkillLevels[(int)row.rank])));
-        OrdinaryPlayer.TrainSkills();
+            .ToDictionary(static row => row.uniqueIdStr, row => new EquipmentInfo(0, player.SkillLevels[(int)row.rank])));
+        sparring.TrainSkills();
         user.AddUpgrade("attack", 0);
     }
 

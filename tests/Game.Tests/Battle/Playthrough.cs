@@ -8,27 +8,40 @@ sealed class Playthrough : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("field").FullName;
     readonly ServerHost server;
+    readonly int seed, frameRate;
 
-    public Host Host { get; }
+    public Host Host { get; private set; } = null!;
     public LevelManager Level => LevelManager.Instance;
     public UserInfo Record => User.instance.userInfo;
     public Character Hero => Level.curPlayer!;
 
-    public Playthrough(int frameRate = 60)
+    public Playthrough(int frameRate = 60, int seed = 3)
     {
-        server = ServerHost.Start(new() { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = "", SeededPlayers = 0 }, new DeviceClock()).Result;
-        Orvantis.Runtime.RandomMT.seed = 3;
-        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = QuietMorning.Start, Seed = 3, FrameRate = frameRate });
+        (this.seed, this.frameRate) = (seed, frameRate);
+        var settings = new Settings { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = App.FindContent(), SeededPlayers = 0 };
+        server = ServerHost.Start(settings, new DeviceClock()).Result;
+        StartProgram(QuietMorning.Start);
+        Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
+        Scene.First<PopupRule>()!.SceneObject.Active = false;
+        Play();
+        LearnToFightByHimself();
+    }
+
+    void StartProgram(DateTimeOffset moment)
+    {
+        Orvantis.Runtime.RandomMT.seed = seed;
+        Host = new(new() { SaveFolder = Path.Combine(folder, "save"), Device = moment, Seed = seed, FrameRate = frameRate });
         HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
         ZvCrypto.UseKey(server.PayloadKey);
         Preferences.Set("__language__", "KO");
         Scene.Load("LoadingScene");
-        Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });
-        Scene.First<PopupRule>()!.SceneObject.Active = false;
+    }
+
+    void Play()
+    {
         GuideManager.instance!.guideComponents = [];
         User.instance.LoadGame(false);
         Host.RunUntil(() => User.instance.started && Level.curPlayer is not null && !Level.banTeleport);
-        LearnToFightByHimself();
     }
 
     /// <summary>What the guide has a newcomer switch on: his hero fights and goes on alone.</summary>
@@ -39,6 +52,23 @@ sealed class Playthrough : IDisposable
                 Preferences.Set(choice, 1);
         BattleHud.instance!.buttonAuto?.RefreshInfo();
         BattleHud.instance!.buttonAutoNext?.RefreshInfo();
+    }
+
+    /// <summary>The player quits, and plays again when that time has passed.</summary>
+    /// <param name="prepare">Before he signs in: whoever wants to hear what his absence brought.</param>
+    public void StayAway(TimeSpan absence, Action? prepare = null)
+    {
+        GameSaveDataManager.instance.SaveToServerNow();
+        Host.Run(3);
+        App.Quit();
+        Host.Run(0.2f);
+        var back = Orvantis.Engine.Clock.Device + absence;
+        Host.Dispose();
+
+        StartProgram(back);
+        Host.RunUntil(static () => Initializer.Instance is { buttonStart.Interactable: true }, 60);
+        prepare?.Invoke();
+        Play();
     }
 
     /// <summary>Until the hero stands on the next map and may move on.</summary>

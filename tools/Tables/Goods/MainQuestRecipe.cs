@@ -68,13 +68,14 @@ public sealed class MainQuestRecipe : Recipe
         Add("tryQuantumJump", 1, Prize.Gems(Gift));
         Clear(2, 19, Prize.Cube(11, "Amplifier"));
         Add("summonAmplifier", 11, Prize.Gems(Gift));
-        Clear(2, 25, new("defenseTicket", 2));
-        Mode("clearDefense", new("abilityCoin", 100));
-        Add("ability", 1, Prize.Gems(Gift));
+        Clear(2, 25, Prize.Cube(34, "Equipment"));
         Clear(2, 33, Prize.Cube(34, "Drone"));
         Clear(2, 41, Prize.Gems(BigGift));
         Add("enterBoss", 1, new("darkMatter", 100));
         Add("special", 1, Prize.Gems(Gift), derived: true);
+        Clear(3, 5, new("defenseTicket", 2));
+        Mode("clearDefense", new("abilityCoin", 100));
+        Add("ability", 1, Prize.Gems(Gift));
     }
 
     /// <summary>Ten stages, something to grow, ten stages, and at the end the boss and what he guards.</summary>

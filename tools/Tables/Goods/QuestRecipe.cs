@@ -23,7 +23,7 @@ public sealed partial class QuestRecipe : Recipe
         [
             ("killMonster", 500, 0, gems), ("upgradeAny", 50, 0, gems), ("summon", 11, 10400, gems), ("playTime", 20, 0, gems),
             ("clearArcade", 2, 10900, new("cpu", DailyCoins)), ("clearVr", 2, 20500, new("powerCoin", DailyCoins)),
-            ("clearDungeon", 2, 21500, new("quantum", DailyCoins)), ("clearDefense", 1, 22500, new("abilityCoin", DailyCoins)),
+            ("clearDungeon", 2, 21500, new("quantum", DailyCoins)), ("clearDefense", 1, 30500, new("abilityCoin", DailyCoins)),
         ];
         return
         [

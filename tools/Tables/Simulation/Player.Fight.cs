@@ -10,7 +10,7 @@ public sealed partial class Player
     /// <summary>A swing every 0.7 s, up to three area skills every 8 s, walks between packs, 4 s lost a death.</summary>
     public double KillsAMinute(Stage stage, Dictionary<string, double> stats)
     {
-        var (scale, areas, isBoss) = (Math.Pow(1.25, stage.Level - 1), Math.Min(3, Math.Max(0, cleared / 3 - 1)), stage.IsBoss);
+        var (scale, areas, isBoss) = (Math.Pow(1.25, stage.Level - 1), Math.Min(3, cleared / 2), stage.IsBoss);
         var life = (stage.Level > 2 ? stage.First.Life : 20) * scale;
         var (rate, value) = Critical();
         var skills = (1 + 0.11 * (Grade - 1)) * (1 + rate * (0.5 + value));
@@ -68,7 +68,8 @@ public sealed partial class Player
     void Clear(Stage stage)
     {
         (kills, cleared) = (0, cleared + 1);
-        EarnGems(stage.Gems);
+        EarnGems(stage.Gems + (stage.Chapter <= LandsOfLessons ? QuestGems : 0));
+        gems += stage.Chapter <= LandsOfLessons ? Cubes : 0;
         if (stage.Skill.SubRank == "LLL")
             trophy = stage.SkillCount;
         else

@@ -5,18 +5,21 @@ public sealed partial class Player
     static readonly double[] jumpChances = [1, 0.75, 0.6, 0.54, 0.4914, 0.452088, 0.420442, 0.395215, 0.375454, 0.360436, 0.349623];
     static readonly double[] rerollCosts = [100, 2000, 15000, 120000];
 
-    /// <summary>That share of a day's tickets, at the highest number that still falls.</summary>
+    const int LevelsOfStep = 4;
+
+    /// <summary>That share of a day's tickets; a fight leads one number higher as long as he is strong enough.</summary>
     public void PlayModes(double share)
     {
-        foreach (var (mode, (opens, tickets, fallen)) in modes.Where(mode => cleared >= mode.Value.Opens))
+        foreach (var (mode, (opens, first, tickets, fights, fallen)) in modes.Where(mode => cleared >= mode.Value.Opens))
         {
-            var (runs, at) = (tickets * share, StageAhead(0).Level);
+            var (runs, most) = (tickets * share, 1 + Math.Max(0, (StageAhead(0).Level + LevelsOfStep - first) / LevelsOfStep));
+            var step = steps[mode] = Math.Min(most, steps[mode] + fights * share);
             if (mode == "Boss")
                 coins[mode] += runs * Math.Max(10, Math.Floor(5 * Math.Log2(150 * Stats()["attack"] * (1 + 0.11 * Grade)) - 6.60964047));
             else
             {
-                coins[mode] += runs * fallen * ((at - opens) / 4 + 11);
-                gold += runs * fallen * 10 * GoldOf(Math.Max(1, at - 6), 100);
+                coins[mode] += runs * fallen * (Math.Floor(step) + 10);
+                gold += runs * fallen * 10 * GoldOf(first + LevelsOfStep * (int)(step - 1), 100);
             }
             coins["pattern"] += cleared >= PatternsOpen ? 100 * runs : 0;
             EarnGems(5 * runs);

@@ -3,23 +3,26 @@ namespace Orvantis.Tables.Simulation;
 /// <summary>An ordinary player with average luck, who lives by the tables.</summary>
 public sealed partial class Player
 {
-    /// <summary>Opens after that many stages, tickets a day, kills of an ordinary run.</summary>
-    static readonly Dictionary<string, (int Opens, int Tickets, int Kills)> modes = new()
+    /// <summary>Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept, kills of an ordinary run.</summary>
+    static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills)> modes = new()
     {
-        ["Arcade"] = (9, 5, 55),
-        ["Vr"] = (16, 5, 50),
-        ["Dungeon"] = (26, 4, 100),
-        ["Defense"] = (36, 3, 50),
-        ["Boss"] = (52, 3, 0),
+        ["Arcade"] = (9, 20, 5, 4.5, 55),
+        ["Vr"] = (16, 30, 5, 4.5, 50),
+        ["Dungeon"] = (26, 44, 4, 2.5, 100),
+        ["Defense"] = (57, 54, 3, 1, 50),
+        ["Boss"] = (52, 40, 3, 1, 0),
     };
+
+    /// <summary>a stage of the first two lands brings that much more by the quests that lead there, and cubes worth so many gems.</summary>
+    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2;
 
     const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
 
     /// <summary>Minutes that a stage may take before the player goes back for gold.</summary>
     const double Patience = 6;
 
-    /// <summary>Daily quests, calendar, free shop, boxes.</summary>
-    public const double GemsADay = 600 + 130 + 20 + 250;
+    /// <summary>Daily quests, calendar, free shop, boxes, quests that begin again.</summary>
+    public const double GemsADay = 600 + 130 + 20 + 500 + 700;
 
     static readonly string[] goldLines = [.. Numbers.Lines.Values.Where(line => line.Type == "normal").Select(line => line.Id)];
 
@@ -28,6 +31,9 @@ public sealed partial class Player
     readonly Dictionary<string, double> summonExp = new() { ["gear"] = 0, ["drones"] = 0, ["amplifiers"] = 0, ["skills"] = 0 };
     readonly Dictionary<string, double> coins = new() { ["Arcade"] = 0, ["Vr"] = 0, ["Dungeon"] = 0, ["Defense"] = 0, ["Boss"] = 0, ["pattern"] = 0 };
     readonly Dictionary<string, int> lines = new() { ["Defense"] = 1, ["pattern"] = 1 };
+
+    /// <summary>Level of each mode that was won; every victory leads one higher.</summary>
+    readonly Dictionary<string, double> steps = modes.Keys.ToDictionary(mode => mode, _ => 1.0);
     readonly Ladder gear = new(), drones = new(), amplifiers = new();
 
     /// <summary>Copies and level of one skill of each rank.</summary>

@@ -18,7 +18,7 @@ sealed class CloudLogin
     public required Action<string> First { get; init; }
     public required Action<string, JSONObject> TakeOver { get; init; }
 
-    static FirebaseManager Cloud => FirebaseManager.instance!;
+    static FirebaseManager Cloud => FirebaseManager.instance;
 
     public void Start(LoginAccountType type)
     {

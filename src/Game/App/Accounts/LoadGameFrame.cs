@@ -38,7 +38,7 @@ public sealed class LoadGameFrame : BaseFrame
     {
         SetButtons(true);
         SetOff(false);
-        var cloud = FirebaseManager.instance!;
+        var cloud = FirebaseManager.instance;
         FirebaseManager.RemoveFCMTokenFromServer();
         LocalNoti.CancelAllNotis();
         GameSaveDataManager.instance.DeleteAll(true);

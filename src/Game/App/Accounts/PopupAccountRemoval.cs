@@ -17,7 +17,7 @@ public sealed class PopupAccountRemoval : BaseFrame
             Button(out popup.buttonCancel!, "취소", height: 60), Button(out popup.buttonConfirm!, "삭제", height: 60));
     }
 
-    static bool IsGuest => FirebaseManager.instance!.GetLoginAccountType() == LoginAccountType.GuestId;
+    static bool IsGuest => FirebaseManager.instance.GetLoginAccountType() == LoginAccountType.GuestId;
 
     public override void OnCreate() => inputField.Guard(buttonConfirm!);
 
@@ -37,7 +37,7 @@ public sealed class PopupAccountRemoval : BaseFrame
         AccountRequest.Send("/removeAccount", new() { ["removeFlag"] = true, ["guestLogined"] = isGuest, ["gdpr"] = false }, _ =>
         {
             SetOff(false);
-            var cloud = FirebaseManager.instance!;
+            var cloud = FirebaseManager.instance;
             if (isGuest)
             {
                 cloud.DeleteUserDataAndStopGame();
@@ -104,7 +104,7 @@ public sealed class PopupGDPRAccountRemoval : BaseFrame
         AccountRequest.Send("/removeAccount", new() { ["removeFlag"] = true, ["guestLogined"] = false, ["gdpr"] = true }, _ =>
         {
             SetOff(false);
-            FirebaseManager.instance!.StopGame(false);
+            FirebaseManager.instance.StopGame(false);
             GDPRAccountRemovalProcessNotice.Find("Frame/TextDate")!.Need<Label>().Text = "";
             GDPRAccountRemovalProcessNotice.Find("Frame/TextAccount")!.Need<Label>().Text = "Your Account: " + User.instance.userInfo.userId;
             GDPRAccountRemovalProcessNotice.Active = true;

@@ -102,7 +102,7 @@ public sealed class PopupAccountRestore : BaseFrame
         AccountRequest.Send("/restoreAccount", new() { ["restoreFlag"] = true, ["language"] = AccountRequest.Language }, _ =>
         {
             SetOff(false);
-            FirebaseManager.instance!.StopGame(true);
+            FirebaseManager.instance.StopGame(true);
             AccountRequest.TellAndReturnToTitle("계정 복구 완료.");
         });
     }

@@ -56,7 +56,7 @@ public sealed class PopupIngameLoginMenu : BaseFrame
     void ConfirmLoadExistSuccessCallback(string accountTypeStr, JSONObject account)
     {
         FirebaseManager.RemoveFCMTokenFromServer();
-        FirebaseManager.instance!.DeleteUserDataAndStopGame();
+        FirebaseManager.instance.DeleteUserDataAndStopGame();
         CloudLogin.StoreAccount(account);
         FirebaseManager.RestoreGlobalPrefs();
         Preferences.Save();

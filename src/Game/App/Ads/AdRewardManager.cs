@@ -6,7 +6,7 @@ public sealed partial class AdRewardManager : Component
     const float ReloadAfter = 1;
 
     [Manager]
-    public static AdRewardManager? instance;
+    public static AdRewardManager instance = null!;
 
     // What counts when an advertisement can't be loaded or shown.
     public static bool showRewardAdFailedToLoaded;

@@ -53,6 +53,10 @@ public partial class Character
         _initedHuman = true;
         if (SceneObject.Find("Ring") is { } ring)
             ring.Active = isOwn;
+
+        // The player reads his own life and energy in the corner of the screen.
+        if (SceneObject.Find("Gauge") is { } gauge)
+            gauge.Active = !isOwn;
         JoinLevel("Human");
         if (!allHumans.Contains(this))
             allHumans.Add(this);

@@ -55,6 +55,7 @@ static partial class CharacterTemplates
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
         hero.Children.Add(Pickup.Magnet(PullOfHero));
+        hero.Children.Add(HealthBar.Build(2.4f, -Nearer, isOfBoss: false, isOfHero: true));
         hero.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, 2.6f, 0) });
         hero.Children.Add(new("Ring")
         {

@@ -12,15 +12,7 @@ public sealed partial class SkillEffectSystem : Component
     public int fixedUpdateIdx = -1, fixedUpdateInsertIdx;
 
     /// <summary>The one of this scene.</summary>
-    internal static SkillEffectSystem Running
-    {
-        get
-        {
-            if (instance == null)
-                Scene.Current.Add(new("SkillEffectSystem") { Components = [new SkillEffectSystem()] });
-            return instance!;
-        }
-    }
+    internal static SkillEffectSystem Running => instance ?? Scene.Current.Add(new SceneObject("SkillEffectSystem")).Add(new SkillEffectSystem());
 
     public override void OnDestroy() => allSkillEffects.Clear();
 

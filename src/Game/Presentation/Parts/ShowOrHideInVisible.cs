@@ -22,7 +22,7 @@ public sealed class ShowOrHideInVisible : Component
     {
         rectTransform.GetCorners(objectCorners);
         foreach (var corner in objectCorners)
-            if (VfxUtil.Instance!.screenBounds.Contains(corner.XY()))
+            if (VfxUtil.Instance.screenBounds.Contains(corner.XY()))
                 return true;
 
         return false;

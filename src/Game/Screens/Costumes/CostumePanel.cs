@@ -121,8 +121,8 @@ public sealed partial class CostumePanel : Component
     {
         actionGo = row.saleType switch
         {
-            SaleType.shop => GotoUtil.Instance!.Goto_ShopFrame_Costume,
-            SaleType.mileage when IsOnSale(row) => GotoUtil.Instance!.Goto_ShopFrame_Mileage,
+            SaleType.shop => GotoUtil.Instance.Goto_ShopFrame_Costume,
+            SaleType.mileage when IsOnSale(row) => GotoUtil.Instance.Goto_ShopFrame_Mileage,
             _ => null,
         };
         textInfo.Text = (actionGo != null ? "상점에서 구입 가능" : "특정 이벤트로만 지급").LC();

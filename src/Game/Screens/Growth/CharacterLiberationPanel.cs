@@ -150,14 +150,11 @@ public sealed partial class CharacterLiberationPanel : DrawnLate, ILocalNotiSour
             RefreshInfo();
     }
 
-    void OnPreCompleteLiberation()
-    {
-        SetButtonsInteractable(false);
-        preview.CountUp();
-    }
+    void OnPreCompleteLiberation() => SetButtonsInteractable(false);
 
     void OnCompleteLiberation()
     {
+        preview.CountUp();
         LetGoOn();
         ShowCompleteAni();
     }

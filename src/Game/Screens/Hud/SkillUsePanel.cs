@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class SkillUsePanel : Component
 {
     const int SatelliteSlot = 6;
-    const float PageRest = 0.6f, ShutPage = 0.45f;
+    const float PageRest = 0.6f, LookPeriod = 0.2f, ShutPage = 0.45f;
 
     internal const string CoolingDown = "쿨타임 중인 스킬은 해제가 불가능 합니다.\n마을로 이동하여 변경해 주세요.";
 
@@ -23,7 +23,7 @@ public sealed partial class SkillUsePanel : Component
     public int selectedSlotIdx;
 
     bool pagesOpen = true;
-    float restedFor;
+    float restedFor, untilLook;
 
     static User Player => User.instance;
 
@@ -77,10 +77,11 @@ public sealed partial class SkillUsePanel : Component
     /// <summary>Other pages wait until all powers have rested for a moment, so that they don't flicker between two blows.</summary>
     public override void OnFrame()
     {
-        if (type != Type.Main || Player is not { started: true })
+        if (type != Type.Main || Player is not { started: true } || (untilLook -= Clock.RealDelta) > 0)
             return;
 
-        restedFor = IsCoolingDown() ? 0 : restedFor + Clock.RealDelta;
+        untilLook = LookPeriod;
+        restedFor = IsCoolingDown() ? 0 : restedFor + LookPeriod;
         var open = restedFor > PageRest;
         if (open == pagesOpen)
             return;

@@ -134,7 +134,7 @@ public sealed partial class SatellitePanel : DrawnLate
             return;
         }
 
-        GotoUtil.Instance!.CloseAllframes();
+        GotoUtil.Instance.CloseAllframes();
         level.TeleportByUI(ChapterCsvData.dict["Satellite"], Selected.num);
     }
 }

@@ -110,7 +110,7 @@ public sealed partial class ShopItem : Component
         {
             if (reply.GetFieldBool("success"))
             {
-                AdRewardManager.instance!.ShowRewardAd(watched =>
+                AdRewardManager.instance.ShowRewardAd(watched =>
                 {
                     if (wait is not { SceneObject.Active: true } || rewardHttpWait)
                         return;

@@ -90,7 +90,7 @@ public sealed partial class GuideManager
             if (currentGuide!.showCompleteGuide)
             {
                 HintPanel.Active = false;
-                if (BackButtonManager.instance!.IsClear())
+                if (BackButtonManager.instance.IsClear())
                 {
                     ShowGuideItem(completeGuide, CompleteStep);
                     return;
@@ -113,7 +113,7 @@ public sealed partial class GuideManager
 
     /// <summary>A frame is open to which no step leads.</summary>
     bool IsElsewhere() => currentGuide!.guideItems.Length > 0
-        && BackButtonManager.instance!.backButtonDict.Values.Any(open => !currentGuide.guideItems.Any(step => step.checkOpenedObject == open.frame));
+        && BackButtonManager.instance.backButtonDict.Values.Any(open => !currentGuide.guideItems.Any(step => step.checkOpenedObject == open.frame));
 
     /// <summary>The last step leads to the best that there is to wear.</summary>
     bool IsWearing => currentCsvData!.uniqueIdStr is "main_equipEquipment" or "main_equipDrone";
@@ -125,6 +125,6 @@ public sealed partial class GuideManager
     static bool IsDone(GuideItem step) =>
         step.checkOpenedObject is { InPlay: true, WorldScale.Y: > 0 }
         || step.checkButtonImageSprite is { } sprite && step.buttonTarget?.Get<Image>()?.Sprite == sprite
-        || step.checkPreference != "" && (Preferences.Has(step.checkPreference) || !BackButtonManager.instance!.IsClear())
+        || step.checkPreference != "" && (Preferences.Has(step.checkPreference) || !BackButtonManager.instance.IsClear())
         || step.checkBuff != "" && User.instance.GetRemainSeconds(step.checkBuff, 0) > 0;
 }

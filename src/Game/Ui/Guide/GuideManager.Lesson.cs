@@ -26,7 +26,7 @@ public sealed partial class GuideManager
 
         if (Progress.Count > 0)
             killMonsterStep = Math.Max(killMonsterStep, Resume);
-        if (killMonsterStep == 0 && BackButtonManager.instance!.IsClear())
+        if (killMonsterStep == 0 && BackButtonManager.instance.IsClear())
             killMonsterStep = Fight;
 
         switch (killMonsterStep)

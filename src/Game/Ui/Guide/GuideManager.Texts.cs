@@ -27,7 +27,7 @@ public sealed partial class GuideManager
 
     (int Have, int Want) Supplies() => currentCsvData!.mission switch
     {
-        QuestCsvData.Mission.clearChapter => (User.instance.userInfo.chapterKilledCount, LevelManager.Instance!.currentChapterData?.needClearCount ?? 0),
+        QuestCsvData.Mission.clearChapter => (User.instance.userInfo.chapterKilledCount, LevelManager.Instance.currentChapterData?.needClearCount ?? 0),
         QuestCsvData.Mission.createNano => (Owned("Nano1"), 10),
         QuestCsvData.Mission.monster => (Owned("Slime"), CharacterMonsterItem.GetPrice("Slime", 0)),
         QuestCsvData.Mission.getBuff4 => (buffs.Count(static buff => User.instance.GetRemainSeconds(buff, 0) > 0), buffs.Length),

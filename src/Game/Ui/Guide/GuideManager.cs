@@ -6,7 +6,7 @@ namespace Orvantis.Game;
 public sealed partial class GuideManager : Component
 {
     [Manager]
-    public static GuideManager? instance;
+    public static GuideManager instance = null!;
 
     /// <summary>The side menu's button, which shows targets.</summary>
     public Button menuButton;
@@ -42,7 +42,7 @@ public sealed partial class GuideManager : Component
         buttonHighlightCircle.Clicked.Add(OnClickButtonHighlightCircle);
         menuButton.Clicked.Add(RefreshIfGuided);
         BackButtonManager.instance?.eventChangeStack.Add(RefreshIfGuided);
-        var (user, level) = (User.instance, LevelManager.Instance!);
+        var (user, level) = (User.instance, LevelManager.Instance);
         user.EventChangeMyQuest += OnChangeMyQuest;
         user.eventCheckStartOffLineReward += OnCheckStartOffLineReward;
         user.EventChangeEquipments += OnChangeEquipments;
@@ -78,7 +78,7 @@ public sealed partial class GuideManager : Component
     void OnCheckStartOffLineReward()
     {
         Choose();
-        LevelManager.Instance!.eventStartChapterOrBattle += RefreshIfGuided;
+        LevelManager.Instance.eventStartChapterOrBattle += RefreshIfGuided;
     }
 
     void OnStartTeleport()

@@ -10,7 +10,7 @@ sealed class GuideVeil : Component
 
     public override void OnEnable()
     {
-        var now = (GuideManager.instance!.currentCsvData?.uniqueIdStr, GuideManager.instance.currentShowGuideItemIdx);
+        var now = (GuideManager.instance.currentCsvData?.uniqueIdStr, GuideManager.instance.currentShowGuideItemIdx);
         since = now == seen ? double.MinValue : Clock.RealNow;
         seen = now;
         Show();
@@ -20,7 +20,7 @@ sealed class GuideVeil : Component
 
     void Show()
     {
-        var (guide, gone) = (GuideManager.instance!, Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1));
+        var (guide, gone) = (GuideManager.instance, Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1));
         if (guide.IsWaiting)
             gone = 0;
         guide.shade.Color = guide.shade.Color with { A = Dark + (Clear - Dark) * gone };

@@ -9,7 +9,7 @@ public sealed class LocalizeManager : Component
     const string Preference = "__language__";
 
     [Manager]
-    public static LocalizeManager? instance;
+    public static LocalizeManager instance = null!;
 
     /// <summary>The loading scene reads every table anew.</summary>
     public static bool reloadCSV;

@@ -85,7 +85,7 @@ public sealed class PopupLanguage : BaseFrame
     static void Switch(LocalizeCsvData.Type type)
     {
         LocalizeManager.reloadCSV = LocalizeManager.disableChangeEvent = true;
-        LocalizeManager.instance!.ChangeLanguage(type);
+        LocalizeManager.instance.ChangeLanguage(type);
         HttpNetworkManager.instance.StopGame(true, true);
         User.instance.ForceGotoTitle();
     }

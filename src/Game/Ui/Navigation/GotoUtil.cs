@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class GotoUtil : Component
 {
     [Manager]
-    public static GotoUtil? Instance;
+    public static GotoUtil Instance = null!;
 
     public BurgerButton menu;
     public BaseFrame teleportFrame;

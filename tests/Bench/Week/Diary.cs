@@ -1,0 +1,37 @@
+using Orvantis.Game.Tests.Battle;
+
+namespace Orvantis.Bench.Week;
+
+/// <summary>A week of the full player: two hours on the first day, then three visits of ten minutes.</summary>
+static class Diary
+{
+    public const int LastDay = 7;
+    const int VisitMinutes = 10, FirstVisits = 12, FrameRate = 20;
+
+    /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
+    static readonly int[] absences = [660, 390, 360];
+
+    public static IEnumerable<Visit> Live(int seed)
+    {
+        using var game = new Playthrough(FrameRate, seed);
+        var (player, purse) = (new FullPlayer(game), new Purse());
+        player.SitDown();
+        purse.Open();
+        for (var visit = 1; visit <= FirstVisits; visit++)
+            yield return Play($"{visit * VisitMinutes} min", keys: visit == FirstVisits ? 1 : 0.5);
+        for (var day = 2; day <= LastDay; day++)
+            foreach (var (i, away) in absences.Index())
+            {
+                player.Rest();
+                game.StayAway(TimeSpan.FromMinutes(away), purse.Open);
+                player.SitDown();
+                yield return Play(i == absences.Length - 1 ? $"day {day}" : $"day {day}.{i + 1}", keys: 1.0 / (absences.Length - i));
+            }
+
+        Visit Play(string when, double keys)
+        {
+            player.Play(VisitMinutes, keys);
+            return Visit.Now(when, player, purse);
+        }
+    }
+}

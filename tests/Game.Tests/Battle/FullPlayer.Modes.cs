@@ -1,0 +1,120 @@
+using Orvantis.Engine;
+using Mode = Orvantis.Game.BattlePanel.Type;
+
+namespace Orvantis.Game.Tests.Battle;
+
+// Battle modes: as many fights as there is time for, each a step higher until he loses; the other keys are swept.
+sealed partial class FullPlayer
+{
+    const float LongestFight = 300, Travel = 60;
+
+    static readonly Mode[] modes = [Mode.Arcade, Mode.Vr, Mode.Dungeon, Mode.Defense, Mode.Boss];
+
+    public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0, 0));
+
+    /// <param name="seconds">What the fights may take together.</param>
+    /// <param name="share">Of the keys that are there; what is left stays for later.</param>
+    void PlayModes(double seconds, double share)
+    {
+        var (start, end) = (Clock.Now, Clock.Now + seconds);
+        var keep = modes.Where(static mode => Record.clearedChapterNum >= BattleMode.Of(mode).NeedChapter)
+            .ToDictionary(static mode => mode, mode => (int)(BattleMode.Of(mode).Tickets * (1 - share)));
+        var open = keep.Keys.ToList();
+        while (open.Exists(IsPossible))
+        {
+            var next = open.Where(IsPossible).OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Seconds).First();
+            if (!Fight(next))
+                open.Remove(next);
+        }
+        foreach (var mode in keep.Keys)
+            Sweep(mode, keep[mode]);
+        ClosePopups();
+        Ways.CloseAllframes();
+        lastProgress += Clock.Now - start;
+
+        bool IsPossible(Mode mode) => BattleMode.Of(mode).Tickets > keep[mode] && Clock.Now + Fights[mode.ToString()].Longest < end;
+    }
+
+    bool Fight(Mode mode)
+    {
+        Wait(static () => !Level.banTeleport && !Level.teleporting, Travel);
+        var lobby = OpenLobby(mode);
+        lobby.buttonStart.Clicked.Raise();
+        game.Host.Run(Look);
+        if (Scene.All<PopupBattleStart>(activeOnly: true) is [var question, ..])
+            Press(question.buttonStartChallenge);
+        Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+        if (Level.currentChapterData is not { chapter: >= Modes.First })
+            return false;
+
+        var (hasWon, took) = AwaitEnd();
+        var (best, before) = (mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, Fights[mode.ToString()]);
+        Fights[mode.ToString()] = new(best, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
+        return hasWon;
+    }
+
+    (bool HasWon, float Seconds) AwaitEnd()
+    {
+        var start = Clock.Now;
+        game.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, LongestFight);
+        var result = PopupBattleResult.instance!;
+        var (hasWon, took) = (result.confetti.SceneObject.Active, (float)(Clock.Now - start));
+        result.OnClickConfirm();
+        Wait(static () => Level is { currentChapterData.chapter: < Modes.First, banTeleport: false, teleporting: false }, Travel);
+        return (hasWon, took);
+    }
+
+    BattleLobbyPanel OpenLobby(Mode mode)
+    {
+        Ways.CloseAllframes();
+        Action open = mode switch
+        {
+            Mode.Arcade => static () => Ways.Goto_BattleFrame_Arcade(0),
+            Mode.Vr => static () => Ways.Goto_BattleFrame_VR(0),
+            Mode.Dungeon => static () => Ways.Goto_BattleFrame_Dungeon(0),
+            Mode.Defense => static () => Ways.Goto_BattleFrame_Defense(0),
+            _ => Ways.Goto_BattleFrame_WorldBoss,
+        };
+        open();
+        game.Host.Run(Look);
+        return Scene.All<BattleLobbyPanel>(activeOnly: true).Single();
+    }
+
+    void Sweep(Mode mode, int keep)
+    {
+        if (BattleMode.Of(mode).Tickets <= keep)
+            return;
+
+        OpenLobby(mode).buttonComplete!.Clicked.Raise();
+        game.Host.Run(Look);
+        if (Scene.All<PopupBattleSweep>(activeOnly: true) is not [var popup, ..])
+            return;
+
+        for (var tickets = BattleMode.Of(mode).Tickets; tickets > keep; tickets--)
+            popup.battleSweepItems[0].buttonSweep.Clicked.Raise();
+        game.Host.Run(Look);
+        ClosePopups();
+    }
+
+    /// <summary>The first whose guard can be fought.</summary>
+    void ChallengeSatellite()
+    {
+        var panel = Open<SatellitePanel>();
+        foreach (var item in panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)))
+        {
+            item.buttonPanel.Clicked.Raise();
+            if (!panel.noticeChild.IsNotice())
+                continue;
+
+            panel.buttonChallenge.Clicked.Raise();
+            Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+            if (AwaitEnd().HasWon && Record.equippedSatellite < 0)
+                Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
+            break;
+        }
+        Ways.CloseAllframes();
+    }
+}
+
+/// <summary>Level that was won, victories and defeats, seconds of the longest fight and of all.</summary>
+sealed record Fights(int Level, int Won, int Lost, double Longest, double Seconds);
