@@ -104,8 +104,8 @@ public sealed partial class PowerSaving : Component
         if (!isPowerSaving)
             return;
 
-        batterLevelText.SceneObject.Active = App.Battery is not null;
-        batterLevelText.Text = App.Battery is { } level ? $"{MathF.Round(level * 100)}%" : "Not Available";
+        batterLevelText.SceneObject.Active = App.Battery is not null; // a desk computer has none
+        batterLevelText.Text = $"{MathF.Round((App.Battery ?? 0) * 100)}%";
         RefreshInfoText();
     }
 
