@@ -19,6 +19,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             (HttpNetworkManager.krHttpServerUrl, HttpNetworkManager.glHttpServerUrl) = (server.Address, server.Address);
             ZvCrypto.UseKey(server.PayloadKey);
             Preferences.Set("__language__", language);
+            Preferences.Set("__rule__", 1); // Koreans agree to the terms first
             new AllWindows(host, name => Screen.Capture().Save(Path.Combine(folder, name + ".png")), only).ShowAll();
         }
         server.DisposeAsync().AsTask().Wait();

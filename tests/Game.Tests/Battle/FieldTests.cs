@@ -101,7 +101,7 @@ public class FieldTests
         using var game = new Playthrough();
         Preferences.Set("_autoNext_", 0);
         foreach (var line in (string[])["attack", "life", "armor"])
-            User.instance.AddUpgrade(line, 300);
+            User.instance.AddUpgrade(line, 3000);
         User.instance.SetUserInfoInt("arcadeTicket", 2);
         game.Travel(() => game.Level.TeleportByUI(Stage("Arcade"), 3));
         var gold = game.Record.gold;
