@@ -1,4 +1,5 @@
 using System.Reflection;
+using Orvantis.VisualFx;
 
 namespace Orvantis.Game.Tests.Start;
 
@@ -29,6 +30,7 @@ public sealed class BattleScreenTests : IDisposable
         // From now on he may do as he likes, while the guide points at his reward.
         Host.RunUntil(() => Guide.darkPanel.Active, 60);
         Host.Run(2);
+        Assert.Equal(0, BattleHud.instance!._mainQuestItemInGame!.Need<Image>().GetFlashAmount()); // the light over it has gone
         Host.Click("Tile 장비");
         Assert.False(BackButtonManager.instance!.IsClear());
         Host.Press(Key.Escape);

@@ -63,6 +63,7 @@ public sealed class AdCard : Component
         textMessage.Text = message.LC();
         textSkip.Text = "건너뛰기".LC();
         card.Active = true;
+        BackButtonManager.instance?.AddBackButtonStack(card, buttonSkip, Close);
     }
 
     public override void OnFrame()
@@ -84,6 +85,7 @@ public sealed class AdCard : Component
     void Close()
     {
         card.Active = false;
+        BackButtonManager.instance?.RemoveBackButtonStack(Close);
         closed?.Invoke();
     }
 }

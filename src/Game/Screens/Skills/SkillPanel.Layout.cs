@@ -53,8 +53,8 @@ public sealed partial class SkillPanel
         item = new() { skillUsePanel = bar };
         var cell = Cell(out item.cell, 82).Under(Picture("UI/check", 26).At(-6, -6).As(out item.equipOnImg).Hidden());
         (item.icon, item.rankFrame, item.textCount) = (item.cell.imageIcon, item.cell.imageFrame, item.cell.textCount);
-        var equip = Button(out item.buttonEquip, out item.buttonEquipLabel, "장착", width: 200).Under(Badge().As(out item.iconNoticeEquip).Hidden());
-        var upgrade = PriceLine(out item.buttonUpgrade, out item.textPrice, "강화", 200).Under(Badge().As(out item.iconNoticeUpgrade).Hidden());
+        var equip = Button(out item.buttonEquip, out item.buttonEquipLabel, "장착", width: 200).Under(LowBadge().As(out item.iconNoticeEquip).Hidden());
+        var upgrade = PriceLine(out item.buttonUpgrade, out item.textPrice, "강화", 200).Under(LowBadge().As(out item.iconNoticeUpgrade).Hidden());
         var desc = Text(out item.textDesc, 13, Palette.Main).Sized(100, 36);
         item.textDesc.Wrap = true;
         return Widgets.Row("SkillItem", item, RowHeight, cell,
