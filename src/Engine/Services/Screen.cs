@@ -88,7 +88,11 @@ public static class Screen
         using var bitmap = prints.Draw(size / picture.Size.X);
         Raylib.SetWindowIcon(new()
         {
-            Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            Data = (void*)bitmap.GetPixels(),
+            Width = bitmap.Width,
+            Height = bitmap.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
         });
     }
 
