@@ -49,7 +49,7 @@ public sealed class EquipmentPictures : PictureList
             yield return (name, type switch
             {
                 "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
-                "treasureBox" => signs.TryGetValue(name, out var sign) ? SignedBox(rank, sign) : Box(rank),
+                "treasureBox" => signs.TryGetValue(name, out var sign) ? SignedBox(rank, sign) : Box(rank, grade),
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
@@ -72,8 +72,14 @@ public sealed class EquipmentPictures : PictureList
         return above.Count > 0 ? "~" + string.Join(',', above) : "";
     }
 
-    /// <summary>A treasure box in the colours of its rank, the higher the richer.</summary>
-    public static string Box(int rank) => $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{boxes[Math.Max(0, rank)]}";
+    /// <summary>A treasure box in the colours of its rank, the higher the richer; further grades have other trims.</summary>
+    public static string Box(int rank, int grade = 0)
+    {
+        var colors = boxes[Math.Max(0, rank)].Split(' ');
+        if (grade > 0)
+            lamps[(firstLamps[rank] + grade) % lamps.Length].Split(' ').CopyTo(colors, 2);
+        return $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{string.Join(' ', colors)}";
+    }
 
     /// <summary>A plain box, and before it what it is for.</summary>
     static string SignedBox(int rank, string sign) =>
