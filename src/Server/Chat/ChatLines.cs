@@ -8,6 +8,9 @@ public static partial class ChatLines
 {
     const int Kept = 200, LongestLine = 1000;
 
+    /// <summary>Begins news that each reader sees in his own language.</summary>
+    public const string ForEveryLanguage = "<localize>-";
+
     /// <summary>By key, oldest first.</summary>
     public static List<(long Time, JsonNode Line)> Last(Connection data, string channel, int count)
     {
@@ -45,8 +48,21 @@ public static partial class ChatLines
     /// <summary>Hundreds of nanoseconds on the Korean clock since the year 1.</summary>
     public static long TicksOf(DateTimeOffset korean) => korean.DateTime.Ticks;
 
+    /// <summary>News for every language keeps its form, and each of its texts is looked at like any other.</summary>
+    public static string Clean(string message)
+    {
+        if (!message.StartsWith(ForEveryLanguage, StringComparison.Ordinal))
+            return KeepKnownTags(message);
+        if (message.Length > LongestLine || Json.Parse(message[ForEveryLanguage.Length..]) is not JsonObject news)
+            return "";
+
+        news["format"] = KeepKnownTags(news.Text("format"));
+        news["args"] = new JsonArray([.. (news["args"] as JsonArray ?? []).Select(static name => (JsonNode)KeepKnownTags(name?.ToString() ?? ""))]);
+        return ForEveryLanguage + Json.Write(news);
+    }
+
     /// <summary>Only colours and guild marks pass.</summary>
-    public static string KeepKnownTags(string text) =>
+    static string KeepKnownTags(string text) =>
         AnyTag().Replace(text.Length > LongestLine ? text[..LongestLine] : text, tag => KnownTag().IsMatch(tag.Value) ? tag.Value : "");
 
     public static string WithoutTags(string text) => AnyTag().Replace(text, "");

@@ -25,7 +25,7 @@ public static class GuildNews
             ["localizeRequiredArgIdxs"] = translated is { } place ? new JsonArray(place) : new JsonArray(),
         };
         var channel = ChatPaths.OfGuild(call.Server.Settings.ServerId, guild);
-        ChatLines.Add(call.Data, call.Server, channel, about, "<localize>-" + Json.Write(line), isSystem: true, -1);
+        ChatLines.Add(call.Data, call.Server, channel, about, ChatLines.ForEveryLanguage + Json.Write(line), isSystem: true, -1);
         call.AfterCommit(() => call.Server.Chat.Tell(channel.Name));
     }
 
