@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class SkillPanel
 {
-    const float RowHeight = 140;
+    const float RowHeight = 117;
 
     public static SceneObject Build(SkillCsvData.Type type, NoticeChild badge, SkillUsePanel bar)
     {
@@ -59,9 +59,9 @@ public sealed partial class SkillPanel
         item.textDesc.Wrap = true;
         return Widgets.Row("SkillItem", item, RowHeight, cell,
         [
-            Text(out item.textTitle, 16),
+            Widgets.Row(new UiRect { Size = new(100, 22) }, Text(out item.textTitle, 16).Growing(), Text(out item.textEp, 13, Palette.Second),
+                Text(out item.textCoolTime, 13, Palette.Second)),
             desc,
-            Widgets.Row(new UiRect { Size = new(100, 18) }, Text(out item.textEp, 13, Palette.Second), Text(out item.textCoolTime, 13, Palette.Second)).Named("Costs"),
             Widgets.Row(new UiRect { Size = new(100, 44) }, equip, upgrade).Spaced(10).Named("Buttons").As(out item.buttons),
             Widgets.Row(new UiRect { Size = new(100, 44) }, Picture("UI/lock", 26), Text(out item.textLockInfo!, 14, Palette.Value)).Named("LockInfo").As(out item.objectLock).Hidden(),
         ]);
