@@ -26,7 +26,11 @@ public sealed partial class SkillPanel
         for (var i = 0; i < pages; i++)
             made.Children.Add(Page(out bar.slotButtons[i], i + 1).At(14, 10 + 37 * i));
         for (var i = 0; i < slots; i++)
-            made.Children.Add(SkillSlot(out bar.skillButtons[i], size: 78).At(94 + step * i + (i == slots - 1 ? 16 : 0), 12));
+        {
+            made.Children.Add(SkillSlot(out var slot, size: 78).At(94 + step * i + (i == slots - 1 ? 16 : 0), 12));
+            slot.button.Clicked.Add(() => OnClickSkillButton(slot));
+            bar.skillButtons[i] = slot;
+        }
         made.Children.Add(Cell(out bar.equippedBestSkill, 64).At(848, 31));
         made.Children.Add(Text("최고 초능력의 보호", 13, Palette.Second).At(924, 27, 172, 20));
         made.Children.Add(Text(out bar.textEquippedBonus!, 19, Palette.Good).At(924, 47, 172, 32));
