@@ -19,6 +19,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             (HttpNetworkManager.krHttpServerUrl, HttpNetworkManager.glHttpServerUrl) = (server.Address, server.Address);
             ZvCrypto.UseKey(server.PayloadKey);
             Preferences.Set("__language__", language);
+            Preferences.Set("__rule__", 1); // Koreans agree to the terms first
             new AllWindows(host, name => Screen.Capture().Save(Path.Combine(folder, name + ".png")), only).ShowAll();
         }
         server.DisposeAsync().AsTask().Wait();
@@ -37,7 +38,16 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     void Start()
     {
         Scene.Load("LoadingScene");
-        host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
+        host.RunUntil(() => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true } || Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
+        // Some countries ask for consent first.
+        if (Scene.First<PopupRule>(activeOnly: true) is { } rule)
+        {
+            Look("PopupRule");
+            host.Click(rule.toggleGame.SceneObject);
+            host.Click(rule.togglePrivacy.SceneObject);
+            host.Click(rule.buttonConfirm!.SceneObject);
+            host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
+        }
         look("title");
         host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
         host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 30);

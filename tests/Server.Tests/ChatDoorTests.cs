@@ -11,28 +11,57 @@ public class ChatDoorTests
     {
         await using var server = await TestServer.Start();
         var (master, member) = (await server.NewPlayer(), await server.NewPlayer());
-        await master.Send("/saveGameData", new() { ["dia"] = 5000 });
-        var guild = (int)(await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별" }))["guildInfo"]!["guildIdx"]!;
+        var guild = await Found(master);
         await member.Send("/joinGuild", new() { ["guildIdx"] = guild });
 
-        using var line = new ClientWebSocket();
-        await line.ConnectAsync(new($"{server.Host.Address.Replace("http", "ws")}/door/chat"), default);
-        await Say($"""["hello",{member.Idx},"{member.Token}"]""");
-        await Say($"""["listen",1,"chat/dev/guild/{guild}","time",30]""");
-        Assert.Equal(1, await Hear());
+        using var line = await Open(server, member);
+        await Say(line, $"""["listen",1,"chat/dev/guild/{guild}","time",30]""");
+        Assert.Equal(1, (int)(await Hear(line))[1]!);
 
         await master.Send("/kickOutGuildMember", new() { ["otherUserIdx"] = member.Idx });
-        await Say("""["listen",2,"chat/dev/KO/normal","time",30]""");
-        Assert.Equal(2, await Hear());
+        await Say(line, """["listen",2,"chat/dev/KO/normal","time",30]""");
+        Assert.Equal(2, (int)(await Hear(line))[1]!);
+    }
 
-        Task Say(string frame) => line.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
+    [Fact]
+    public async Task News_for_every_language_reach_the_guild_whole_but_bring_no_strange_tags()
+    {
+        await using var server = await TestServer.Start();
+        var master = await server.NewPlayer();
+        var channel = $"chat/dev/guild/{await Found(master)}";
+        using var line = await Open(server, master);
+        await Say(line, $"""["listen",1,"{channel}","time",1]""");
+        await Hear(line);
 
-        async Task<int> Hear()
-        {
-            using var patience = new CancellationTokenSource(5000);
-            var part = new byte[65536];
-            var piece = await line.ReceiveAsync(part, patience.Token);
-            return (int)JsonNode.Parse(part.AsSpan(0, piece.Count))![1]!;
-        }
+        var news = new JsonObject { ["type"] = "guild", ["format"] = "<color=#3EA8FF>{0}</color>님<size=900>", ["args"] = new JsonArray("Nova<b>") };
+        await Say(line, new JsonArray("push", channel, new JsonObject { ["userNickName"] = "", ["message"] = "<localize>-" + news.ToJsonString() }).ToJsonString());
+        var message = (string)(await Hear(line))[2]!.AsObject().Single().Value!["message"]!;
+        Assert.StartsWith("<localize>-", message);
+        var told = JsonNode.Parse(message["<localize>-".Length..])!;
+        Assert.Equal(("<color=#3EA8FF>{0}</color>님", "Nova"), ((string)told["format"]!, (string)told["args"]![0]!));
+    }
+
+    static async Task<int> Found(Player master)
+    {
+        await master.Send("/saveGameData", new() { ["dia"] = 5000 });
+        return (int)(await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별" }))["guildInfo"]!["guildIdx"]!;
+    }
+
+    static async Task<ClientWebSocket> Open(TestServer server, Player player)
+    {
+        var line = new ClientWebSocket();
+        await line.ConnectAsync(new($"{server.Host.Address.Replace("http", "ws")}/door/chat"), default);
+        await Say(line, $"""["hello",{player.Idx},"{player.Token}"]""");
+        return line;
+    }
+
+    static Task Say(ClientWebSocket line, string frame) => line.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
+
+    static async Task<JsonArray> Hear(ClientWebSocket line)
+    {
+        using var patience = new CancellationTokenSource(5000);
+        var part = new byte[65536];
+        var piece = await line.ReceiveAsync(part, patience.Token);
+        return JsonNode.Parse(part.AsSpan(0, piece.Count))!.AsArray();
     }
 }

@@ -17,8 +17,12 @@ public sealed partial class Particles
 
     public bool IsPlaying => birthLeft != 0 || living.Count > 0;
 
+    /// <summary>Seconds since it began to play.</summary>
+    public float Played { get; private set; }
+
     public void Play()
     {
+        Played = 0;
         birthLeft = Duration;
         owed = 0;
         for (var i = 0; i < Burst; i++)
@@ -79,6 +83,7 @@ public sealed partial class Particles
 
     void Advance(float delta)
     {
+        Played += delta;
         if (birthLeft != 0)
         {
             owed += Rate * delta;

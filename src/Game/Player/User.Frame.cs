@@ -19,6 +19,8 @@ public sealed partial class User
             GetOffLineReward(false);
         TurnDay(now);
         modServerTime = now;
+        if (!isAbsenceOpen && LevelManager.Instance is { banTeleport: false, currentChapterData.chapter: not 0 })
+            foughtUntil = now;
 
         CalcRefillSomethings(seconds);
         CalcBoss(seconds);

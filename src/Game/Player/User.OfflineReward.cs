@@ -19,6 +19,9 @@ public sealed partial class User
     /// <summary>From the sign-in until play knows whether time away is due, and while the server is asked for it.</summary>
     bool isAbsenceOpen = true;
 
+    /// <summary>Counts as much as the save that will tell of it: that may be on its way for a while.</summary>
+    DateTimeOffset foughtUntil;
+
     /// <summary>Saves may tell that the hero has fought until now.</summary>
     public bool HasFoughtUntilNow => !isAbsenceOpen && (ServerNow - modServerTime).TotalSeconds <= GameConst.MinOffLineRewardTime;
 
@@ -37,6 +40,7 @@ public sealed partial class User
     bool IsAbsenceDue(DateTimeOffset now) =>
         userInfo.clearedChapterNum >= 1
         && (now - userInfo.savedCombatDateTime).TotalSeconds > GameConst.MinOffLineRewardTime
+        && (now - foughtUntil).TotalSeconds > GameConst.MinOffLineRewardTime
         && LevelManager.Instance?.currentChapterData is { chapter: not 0 };
 
     /// <summary>The server says how long the absence was; the rest is the same fight as ever. It ends with the save that brings the reward, so neither is lost alone.</summary>

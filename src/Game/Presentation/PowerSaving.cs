@@ -24,7 +24,7 @@ public sealed partial class PowerSaving : Component
 
     readonly RectTransformInfo combatRewardPanelInfo = new(), combatRewardButtonInfo = new();
     int savedFrameRate, infoCall = -1;
-    float remainUpdateTime = 1, savedAlpha = 1;
+    float remainUpdateTime = 1;
 
     [AtLoad]
     static void StaticInit() => (isPowerSaving, powerSavingFrameRate) = (false, 15);
@@ -104,7 +104,6 @@ public sealed partial class PowerSaving : Component
         if (!isPowerSaving)
             return;
 
-        batterLevelText.SceneObject.Active = App.Battery is not null;
         batterLevelText.Text = App.Battery is { } level ? $"{MathF.Round(level * 100)}%" : "Not Available";
         RefreshInfoText();
     }
@@ -120,8 +119,7 @@ public sealed partial class PowerSaving : Component
         deadCountText.Text = level.playerDeadCount.ToString();
     }
 
-    public void RefreshServerTimeText() => serverTimeText.Text =
-        $"{"서버 시간".LC()}: {(User.instance?.modServerTime ?? Clock.Device).ToString("yyyy-MM-dd HH:mm:ss", LocalizeString.Culture)} (KST,UTC+9)";
+    public void RefreshServerTimeText() => serverTimeText.Text = SettingFrame.GetServerTimeStr();
 
     public void OnChangeChapter() => textMapTitle.Text = BattleHud.instance?.textMapTitle?.Text.Trim() ?? "";
 
@@ -144,10 +142,12 @@ public sealed partial class PowerSaving : Component
         if (on)
             savedFrameRate = App.FrameRate;
         App.FrameRate = on ? powerSavingFrameRate : savedFrameRate;
-        if (BattleHud.instance?.ingameUI is { } battleScreen)
-            (battleScreen.Alpha, savedAlpha) = (on ? 0 : savedAlpha, battleScreen.Alpha);
         if (masterCanvas != null)
             masterCanvas.SceneObject.Active = !on;
+        if (on)
+            BattleHud.instance?.ingameUI?.Alpha = 0;
+        else // windows may have opened or closed meanwhile
+            BaseFrame.SetActiveInGameUIAndCamera(GotoUtil.Instance?.allFrames.Exists(static frame => frame.SceneObject.Active) != true);
     }
 
     void BorrowLoot()

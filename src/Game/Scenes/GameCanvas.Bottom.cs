@@ -42,9 +42,25 @@ static partial class GameCanvas
         var (next, auto) = (hud.buttonAutoNext = new(), hud.buttonAuto = new());
         var sign = ModeButton(out auto.buttonAuto, out var star, out auto.textAuto).Named("ButtonAuto").With(auto);
         star.Sprite = Sprite("UI/tool-auto");
+        sign.Children.Add(auto.particleAuto = Twinkle("FFF1A8"));
+        sign.Children.Add(auto.particleSemiAuto = Twinkle("B9FFF0"));
         return Row(UiRect.OnBoard(532, 640, 172, 58, Align.BottomRight),
             ModeButton(out next.buttonAutoNext, out next.icon, out next.textState).Named("ButtonAutoNext").With(next), sign).Spaced(4);
     }
+
+    /// <summary>Sparks fly from the star while the hero is at it by himself.</summary>
+    static SceneObject Twinkle(string colour) => new SceneObject("Twinkle")
+    {
+        UiRect = UiRect.At(0, 4, 22, 22, Align.Top),
+        Components =
+        [
+            new Particles
+            {
+                Sprite = Sprite("Fx/spark"), Rate = 4, Duration = -1, Life = new(0.7f, 1.2f), Speed = new(0.14f, 0.34f), Size = new(0.07f, 0.14f), Spread = 200,
+                StartColor = Color.Hex(colour), EndColor = Color.White with { A = 0 }, Real = true,
+            },
+        ],
+    }.Hidden();
 
     static SceneObject Loot(out SceneObject panel)
     {

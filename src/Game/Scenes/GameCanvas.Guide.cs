@@ -28,7 +28,7 @@ static partial class GameCanvas
                     [
                         shade,
                         guide.imageHighlightCircle = Highlight("HighlightCircle", "UI/outline-round", 4, out guide.imageHighlightAniCircle),
-                        guide.imageHighlight = Highlight("Highlight", "UI/outline", 6, out guide.imageHighlightAni),
+                        guide.imageHighlight = Highlight("Highlight", "UI/outline", 2, out guide.imageHighlightAni),
                         new("Board") { UiRect = UiRect.Fill(), Components = [new BattleBoard()], Children = [LessonText(guide)] },
                     ],
                 },

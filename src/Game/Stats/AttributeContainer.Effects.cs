@@ -80,6 +80,27 @@ public partial class AttributeContainer
             BindOwn(template, SceneObject, rank, remainTime);
     }
 
+    /// <summary>Used up before its time. Only the side that decides the bearer's hits knows, so it tells the others.</summary>
+    internal void UseUp(SceneObject effect)
+    {
+        if (User.IsMulti)
+            Send(nameof(EndEff), RoomTarget.Others, effect.Name);
+        End(effect);
+    }
+
+    [RoomMessage]
+    public void EndEff(string prefName)
+    {
+        if (SceneObject.Find(prefName) is { } effect)
+            End(effect);
+    }
+
+    static void End(SceneObject effect)
+    {
+        foreach (var timed in effect.GetAllBelow<SkillEffectDuration>())
+            timed.End();
+    }
+
     IEnumerable<(string Name, SkillEffectDuration Effect)> RunningEffects()
     {
         foreach (var child in SceneObject.Children)
@@ -112,10 +133,7 @@ public partial class AttributeContainer
         if (single)
         {
             foreach (var (_, running) in RunningEffects().ToList())
-            {
-                foreach (var effect in running.SceneObject.GetAllBelow<SkillEffectDuration>())
-                    effect.End();
-            }
+                End(running.SceneObject);
         }
 
         var skills = characterHandleWeapon!.Skills;

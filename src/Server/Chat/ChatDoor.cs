@@ -95,8 +95,8 @@ public sealed class ChatDoor(GameServer server)
     /// <summary>A line with a name must be one that /chat has let through; a line without one tells of an event.</summary>
     void Write(Reader reader, ChatChannel channel, JsonObject line)
     {
-        var message = ChatLines.KeepKnownTags(line.Text("message"));
         var isSystem = line.Text("userNickName").Length == 0;
+        var message = isSystem ? ChatLines.CleanEvent(line.Text("message")) : ChatLines.KeepKnownTags(line.Text("message"));
         var rank = -1;
         if (message.Length == 0 || isSystem && channel is { Guild: 0, IsSystem: false } || !isSystem && channel.IsSystem)
             return;

@@ -7,6 +7,7 @@ namespace Orvantis.Server;
 public static partial class ChatLines
 {
     const int Kept = 200, LongestLine = 1000;
+    const string ForEveryLanguage = "<localize>-";
 
     /// <summary>By key, oldest first.</summary>
     public static List<(long Time, JsonNode Line)> Last(Connection data, string channel, int count)
@@ -44,6 +45,27 @@ public static partial class ChatLines
 
     /// <summary>Hundreds of nanoseconds on the Korean clock since the year 1.</summary>
     public static long TicksOf(DateTimeOffset korean) => korean.DateTime.Ticks;
+
+    /// <summary>News of a guild, which each reader sees in his language.</summary>
+    /// <param name="translated">The argument that is a text of the game and no name.</param>
+    public static string News(string format, IEnumerable<string> names, int? translated = null) => ForEveryLanguage + Json.Write(new JsonObject
+    {
+        ["type"] = "guild",
+        ["format"] = format,
+        ["args"] = new JsonArray([.. names.Select(static name => (JsonNode)name)]),
+        ["localizeRequiredArgIdxs"] = translated is { } place ? new JsonArray(place) : new JsonArray(),
+    });
+
+    /// <summary>A line that a player's game tells of an event; the texts inside of news are looked at like any other.</summary>
+    public static string CleanEvent(string text)
+    {
+        if (!text.StartsWith(ForEveryLanguage, StringComparison.Ordinal))
+            return KeepKnownTags(text);
+
+        return text.Length <= LongestLine && Json.Parse(text[ForEveryLanguage.Length..]) is JsonObject news
+            ? News(KeepKnownTags(news.Text("format")), (news["args"] as JsonArray ?? []).Select(static name => KeepKnownTags(name?.ToString() ?? "")))
+            : "";
+    }
 
     /// <summary>Only colours and guild marks pass.</summary>
     public static string KeepKnownTags(string text) =>

@@ -48,6 +48,18 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void Who_enters_a_battle_just_after_clearing_his_stage_is_not_called_on_to_the_next()
+    {
+        User.instance.AddUpgrade("attack", 20); // strong enough for it
+        Preferences.Set("_autoNext_", 1);
+        User.instance.SetUserInfoInt("chapterKilledCount", game.Level.currentChapterData!.needClearCount - 1);
+        Fall(game.Level.levelItemsParent!.GetAllBelow<Character>().First(static who => who.IsMonster && !who._health!.IsDead()));
+        Arrive("Arcade");
+        game.Host.Run(2);
+        Assert.Equal("Arcade", game.Level.currentChapterData!.uniqueId);
+    }
+
+    [Fact]
     public void From_battle_to_battle_the_way_back_still_leads_to_the_field()
     {
         Arrive("Arcade");

@@ -129,6 +129,30 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void A_shield_that_is_used_up_is_gone_for_everybody()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        foreach (var one in new dynamic[] { here, there })
+        {
+            one.LayDownArms();
+            one.ChangeMode();
+            Until(() => one.IsInRoom);
+        }
+        string name = there.Name;
+        Until(() => here.Sees(name));
+        there.Equip("Shield");
+        there.Cast();
+        Until(() => here.IsShielded(name) && there.IsShielded(name));
+
+        while (here.IsShielded(name))
+            here.Strike(name); // the room's master decides
+        var frames = 0;
+        Until(() => frames++ > 200 || !there.IsShielded(name)); // its time would be up only after 600
+        Assert.False(there.IsShielded(name));
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+    }
+
+    [Fact]
     public void Who_comes_late_is_not_paid_for_those_who_fell_before()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));

@@ -106,6 +106,9 @@ public sealed class Villager : IDisposable
             patient.attributeContainer!.SetStatValue(ValueType.Base, stat, value);
     }
 
+    public bool IsShielded(string name) => Find(name)!.SceneObject.Find("Shield")?.Get<SkillEffectShield>() is { isStarted: true, isFinished: false };
+    public void Strike(string name) => Find(name)!.health!.Damage(Find(name)!.health!.MaximumHealth * 0.1, null, 0, 0, default, new() { ignoreArmor = true });
+
     public double LifeOf(string name) => Find(name)!.health!.CurrentHealth;
 
     /// <summary>His own, in percent.</summary>

@@ -84,6 +84,30 @@ public sealed class GrowthTests : ScreenTests
         Assert.Equal((start, false), (Record.powerCoin, Record.myDateTimes.ContainsKey("liberation")));
     }
 
+    /// <summary>Either before the server hears of it, or before the player hears of the answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_liberation_and_its_price_outlive_the_program_together(bool arrives)
+    {
+        var panel = Scene.First<CharacterLiberationPanel>()!;
+        var price = panel.csvData.GetPrice(0);
+        Own("powerCoin", price + 5);
+        road.Host.Run(1.5f);
+        if (!arrives)
+            road.StopServer();
+        panel.OnClickLiberation(0);
+        road.Host.Run(0.02f);
+        HttpNetworkManager.instance.isFinishedNetwork = true;
+        Thread.Sleep(100);
+        if (!arrives)
+            road.StartServer();
+
+        road.StartGame();
+        road.Play();
+        Assert.Equal((arrives ? 5 : price + 5, arrives), (Record.powerCoin, Record.myDateTimes.ContainsKey("liberation")));
+    }
+
     [Fact]
     public void Failed_jumps_add_up_to_a_certain_one()
     {

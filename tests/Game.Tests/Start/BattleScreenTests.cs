@@ -1,4 +1,5 @@
 using System.Reflection;
+using Orvantis.VisualFx;
 
 namespace Orvantis.Game.Tests.Start;
 
@@ -29,9 +30,18 @@ public sealed class BattleScreenTests : IDisposable
         // From now on he may do as he likes, while the guide points at his reward.
         Host.RunUntil(() => Guide.darkPanel.Active, 60);
         Host.Run(2);
+        Assert.Equal(0, BattleHud.instance!._mainQuestItemInGame!.Need<Image>().GetFlashAmount()); // the light over it has gone
         Host.Click("Tile 장비");
         Assert.False(BackButtonManager.instance!.IsClear());
         Host.Press(Key.Escape);
+
+        // The frame goes where its target goes.
+        var quest = BattleHud.instance._mainQuestItemInGame.SceneObject;
+        var place = quest.Position;
+        Screen.SetWindow(1280, 1000, fullScreen: false);
+        Host.Run(1);
+        Assert.NotEqual(place, quest.Position);
+        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);

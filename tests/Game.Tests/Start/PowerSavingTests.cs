@@ -10,6 +10,26 @@ public sealed class PowerSavingTests() : ScreenTests(rests: false)
         Assert.InRange(InputSystem.instance!.elaspsedTimeFromTouch, 0, 0.1f);
     }
 
+    /// <summary>A battle that begins for the whole guild closes them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_battle_screen_is_back_unless_a_window_still_covers_it(bool closesMeanwhile)
+    {
+        var (ways, game) = (GotoUtil.Instance!, BattleHud.instance!);
+        ways.Goto_ShopFrame_Normal();
+        road.Host.Run(0.5f);
+        PowerSaving.Instance!.StartPowerSaving();
+        road.Host.Run(0.5f);
+        if (closesMeanwhile)
+            ways.CloseAllframes();
+        road.Host.Run(0.5f);
+
+        PowerSaving.Instance.EndPowerSaving();
+        road.Host.Run(0.5f);
+        Assert.Equal((closesMeanwhile ? 1 : 0, !closesMeanwhile), (game.ingameUI!.Alpha, game.emptyCamera!.Active));
+    }
+
     [Fact]
     public void The_dark_screen_borrows_the_loot_and_ends_with_the_slider()
     {

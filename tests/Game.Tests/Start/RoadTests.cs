@@ -117,6 +117,15 @@ public sealed class RoadTests : IDisposable
         level.TeleportByUI(ChapterCsvData.chapterNumDict[10200]);
         road.Host.RunUntil(() => away.Count > 0);
         Assert.Equal(1, away[0] / 3600, 0.01f);
+
+        // Who has fought meanwhile was not away, however long the answer to a save takes.
+        road.Host.RunUntil(() => !level.banTeleport);
+        road.Host.Run(1);
+        Road.Record.savedCombatDateTime = User.instance.modServerTime.AddMinutes(-5);
+        level.TeleportByUI(ChapterCsvData.chapterNumDict[10100]);
+        road.Host.RunUntil(() => !level.banTeleport);
+        road.Host.Run(1);
+        Assert.Single(away);
     }
 
     [Fact]

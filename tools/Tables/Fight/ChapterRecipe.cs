@@ -27,7 +27,7 @@ public sealed class ChapterRecipe : Recipe
         ("Boss", 104, "월드 보스", "WorldBoss", 40),
         ("Guild", 105, "길드 전투", "GuildBoss", 40),
         ("Satellite", 106, "공격위성", "SatelliteBoss", 40),
-        ("GuildDefense", 107, "길드 방어전", "Slime", 30),
+        ("GuildDefense", 107, "길드 방어전", "Slime", 54),
     ];
 
     public override string Name => "Chapter";

@@ -7,7 +7,7 @@ public sealed class MainQuestRecipe : Recipe
     const int SmallGift = 30, Gift = 50, BigGift = 200;
 
     /// <summary>Levels to have by the end of chapters 3 to 18; a patient player is well past them by then.</summary>
-    static readonly int[] liberations = [5, 12, 25, 40, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
+    static readonly int[] liberations = [5, 10, 25, 40, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
     static readonly int[] jumps = [8, 18, 28, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
 
     readonly Sheet sheet = new();
@@ -78,16 +78,16 @@ public sealed class MainQuestRecipe : Recipe
         Add("ability", 1, Prize.Gems(Gift));
     }
 
-    /// <summary>Ten stages, something to grow, ten stages, and at the end the boss and what he guards.</summary>
+    /// <summary>A dozen stages, something to grow, ever fewer stages as they take longer, and at the end the boss and what he guards.</summary>
     void Land(int chapter)
     {
         var step = chapter - FirstLandAfterLessons;
-        Clear(chapter, 10, Prize.Cube(34, "Equipment"));
+        Clear(chapter, 12, Prize.Cube(34, "Equipment"));
         Add("liberation", liberations[step], Prize.Gems(Gift), derived: true);
-        Clear(chapter, 20, Prize.Cube(34, "Drone"));
+        Clear(chapter, 23, Prize.Cube(34, "Drone"));
         if (step < Bestiary.Themes)
             Add("setMonster", 1, Prize.Item("Journal", 100), step + 1, derived: true);
-        Clear(chapter, 30, Prize.Cube(34, "Skill"));
+        Clear(chapter, 33, Prize.Cube(34, "Skill"));
         Add("quantumJump", jumps[step], Prize.Gems(Gift), derived: true);
         Clear(chapter, Stages.LastOf(chapter), Prize.Gems(BigGift));
         if (step < Skills.OfSatellites.Length)

@@ -67,9 +67,16 @@ public sealed class AdCard : Component
 
     public override void OnFrame()
     {
-        if (!card.Active || remain <= 0)
+        if (!card.Active)
             return;
 
+        if (remain <= 0)
+        {
+            // The back key of the game rests meanwhile.
+            if (Input.Pressed(Key.Escape))
+                Close();
+            return;
+        }
         remain -= Clock.RealDelta;
         if (remain > 0)
         {

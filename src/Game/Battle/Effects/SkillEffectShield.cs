@@ -123,9 +123,7 @@ public sealed partial class SkillEffectShield : SkillEffectEvent
 
         // A count of 0 is used up by the first hit; a shield without a count has -1.
         if (remainCount == 0 || remainAmount <= 0)
-            foreach (var component in SceneObject.Components)
-                if (component is SkillEffectDuration timed)
-                    timed.End();
+            targetAttr!.UseUp(SceneObject);
     }
 
     double AmountOfHit(Health life, double damage)

@@ -21,7 +21,6 @@ public partial class LevelManager
     /// <summary>The player's wish, also where no battle screen stands.</summary>
     bool GoesOnAfterClear => hud.buttonAutoNext.Alive()?.IsAutoNextOn() ?? Preferences.GetInt("_autoNext_", 0) > 0;
 
-
     public virtual void MonsterDead(Character monster)
     {
         if (curPlayer is null || currentChapterData is not { } chapter)
@@ -77,10 +76,11 @@ public partial class LevelManager
             return;
 
         isGoingOn = true;
+        var here = currentChapterData;
         zv.delayCall(NextStageDelay, () =>
         {
             isGoingOn = false;
-            if (!banTeleport && !ReferenceEquals(next, currentChapterData))
+            if (!banTeleport && ReferenceEquals(here, currentChapterData)) // the player may have gone elsewhere meanwhile
                 TeleportByUI(next);
         });
     }

@@ -5,6 +5,9 @@ public sealed class Revival : Component
 {
     const float ReviveFade = 0.1f;
 
+    /// <summary>Where the gauge hangs, seen from the feet of the fallen.</summary>
+    static readonly Vector3 below = new(0, -0.7f, 0);
+
     public float DelayBeforeDeathScreen = 1, DelayBattleResult = 2;
     public float remainReviveTime;
 
@@ -90,6 +93,8 @@ public sealed class Revival : Component
         if (!isWaiting)
             return;
 
+        if (Camera.Main is { } camera)
+            sign.Position = camera.ToScreen(Level.curPlayer!.Position + below).XY().AtZ();
         gauge.Fill = (DelayBeforeDeathScreen - remainReviveTime) / DelayBeforeDeathScreen;
         if (Level.hud.textRemainReviveTime.Alive() is { } label)
             label.Text = TimeHelper.GetTimeString((int)(remainReviveTime + 0.5f));

@@ -126,7 +126,9 @@ public sealed record MapTemplate
         Path = [new(5, 2), new(5, -2)],
         PartnerSpawns = [.. lanes.Select(static y => new Vector2(4, y))],
         Goals = [.. lanes.Select(static y => new Vector2(8.6f, y))],
-        EnemyPaths = [.. lanes.Select(static y => new Vector2[] { new(-5, y), new(5, y), new(8.6f, y) })],
+
+        // They come four a second: only a way that winds past the hero's post lets one alone hold them.
+        EnemyPaths = [.. lanes.Select(static y => new Vector2[] { new(-7, y), new(-3, 3), new(0, -3), new(3, 3), new(5, 0.3f), new(8.6f, y) })],
     };
 
     public static MapTemplate Of(ChapterCsvData chapter) => chapter switch

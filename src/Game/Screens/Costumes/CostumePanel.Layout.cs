@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class CostumePanel
 {
-    const float GridLeft = 84 + CostumeEquippedPanel.Width + 12, GridWidth = 390, PaneWidth = 286, CellSize = 104, PictureSize = 148;
+    const float GridLeft = 84 + CostumeEquippedPanel.Width + 12, GridWidth = 390, PaneWidth = 286, CellSize = 104, PictureSize = 208;
 
     public static SceneObject Build(CostumeCsvData.Type type, CostumeEquippedPanel outfit)
     {
@@ -24,11 +24,10 @@ public sealed partial class CostumePanel
                 Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
                 Children =
                 [
-                    Picture("Fx/glow:8FA8FF", PictureSize + 30).At(0, 3, Align.Top),
-                    Picture(out panel.imagePiece, "", PictureSize).At(0, 18, Align.Top),
-                    Paragraph(out panel.textName, 21, align: Align.Center).At(0, 178, inner, 56, Align.Top),
-                    Paragraph(out panel.textDesc, 17, Palette.Second, Align.Top).At(0, 242, inner, 110, Align.Top),
-                    Paragraph(out panel.textInfo, 15, Palette.Second, Align.Center).At(0, 84, inner, 44, Align.Bottom),
+                    Column(UiRect.Fill(new(16, 16, 16, 88)),
+                        Area(new() { Size = new(PictureSize) }, Picture("Fx/glow:8FA8FF").Filling(Edges.All(-24)), Picture(out panel.imagePiece).Filling()),
+                        Paragraph(out panel.textName, 21, align: Align.Center), Paragraph(out panel.textDesc, 17, Palette.Second, Align.Center),
+                        Paragraph(out panel.textInfo, 15, Palette.Second, Align.Center)).Centered(),
                     PriceButton(out panel.buttonBuy, out panel.textPrice, "구입", "Icons/gem", inner, 60).At(0, 14, Align.Bottom).Hidden(),
                     Button(out panel.buttonGo, out panel.textGo, "-", width: inner, height: 60).At(0, 14, Align.Bottom).Hidden(),
                 ],

@@ -100,7 +100,7 @@ public sealed partial class CostumePanel : Component
             ? LocalizeString.Format((isOwned ? "보유 효과 : <color=#00ff00>{0}</color>" : "보유 효과 : <color=#555555>{0}</color>").LC(),
                 LocalizeString.Format(row.GetDesc(), row.stat1Value, row.stat2Value.ToStringLC("F2")))
             : "";
-        textInfo.Text = "";
+        textInfo.Text = row == null ? "미장착".LC() : "";
         buttonBuy.SceneObject.Active = !isOwned && row!.price >= 1;
         buttonGo.SceneObject.Active = !isOwned && row!.price < 1;
         RefreshEquipButton();
@@ -108,6 +108,8 @@ public sealed partial class CostumePanel : Component
             ShowPrice(row!);
         if (buttonGo.SceneObject.Active)
             ShowWay(row!);
+        foreach (var label in new[] { textName, textDesc, textInfo })
+            label.SceneObject.Active = label.Text.Length > 0;
     }
 
     void ShowPrice(CostumeCsvData row)
@@ -187,6 +189,7 @@ public sealed partial class CostumePanel : Component
         }
 
         Player.EquipCostumes(wanted);
+        costumeEquippedPanel.ShowPutOn();
         AudioClips.PlayForUI(AudioClips.Instance?.costumeChangeSound);
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }

@@ -57,7 +57,7 @@ public partial class EquipmentItem
     {
         var button = Button(out item.buttonEquip!, out item.textEquip!, "장착", width: ButtonWidth);
         button.Children.Add(Picture("UI/check", 22).At(14, 4, Align.Left).Named("EquipOn").Hidden());
-        return button.Under(Badge().As(out item.iconNoticeEquip!).Hidden());
+        return button.Under(LowBadge().As(out item.iconNoticeEquip!).Hidden());
     }
 
     protected static SceneObject CombineButton(EquipmentItem item)
@@ -65,11 +65,11 @@ public partial class EquipmentItem
         var button = PriceLine(out item.buttonCombine!, out item.textCombinePrice!, "합성", ButtonWidth);
         button.Need<ButtonLook>().kind = ButtonKind.Other;
         item.textCombinePrice.Text = GameConst.EquipmentCombineCount.ToString();
-        return button.Under(Badge().As(out item.iconNoticeCombine!).Hidden());
+        return button.Under(LowBadge().As(out item.iconNoticeCombine!).Hidden());
     }
 
     protected static SceneObject UpgradeButton(EquipmentItem item, string caption = "강화") =>
-        PriceLine(out item.buttonUpgrade!, out item.textUpgradePrice!, caption, ButtonWidth).Under(Badge().As(out item.iconNoticeUpgrade!).Hidden());
+        PriceLine(out item.buttonUpgrade!, out item.textUpgradePrice!, caption, ButtonWidth).Under(LowBadge().As(out item.iconNoticeUpgrade!).Hidden());
 
     static SceneObject Lockable(EquipmentItem item, SceneObject button) => button.Under(new SceneObject("UpgradeLock")
     {

@@ -68,7 +68,7 @@ public sealed class EquipmentNanoItem : EquipmentItem
     {
         var counted = Math.Max(0, Copies + (IsEquipped ? EquippedCopies : 0) - 1);
         var value = csvData.stat1Value * (1 + csvData.stat1IncreaseNano * counted);
-        Write(Stack, value.ToStringLC(csvData.stat1Value >= 10 ? "F0" : value >= 10 ? "F1" : "F2"));
+        Write(Stack, value >= EquipmentWorth.LongNumber ? EquipmentWorth.Short(value) : value.ToStringLC(csvData.stat1Value >= 10 ? "F0" : value >= 10 ? "F1" : "F2"));
     }
 
     void ShowMaterial(Item cell, MaterialData? material)

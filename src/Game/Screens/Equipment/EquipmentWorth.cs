@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 static class EquipmentWorth
 {
     /// <summary>From here on players see the short form.</summary>
-    const double LongNumber = 10000;
+    public const double LongNumber = 10000;
     const int Digits = 4;
 
     static User Player => User.instance;

@@ -17,7 +17,8 @@ public sealed partial class PopupDroneSkill
         var body = new SceneObject("Body") { UiRect = new() { Size = new(812, Height) } };
         body.Children.Add(Cell(out popup.droneIconItem, 88).At(6, 10));
         body.Children.Add(PriceButton(out popup.buttonFirstUnlock, out popup.textFirstUnlockPrice, "키트 적용", "Equipment/DroneKit", 250, 60).At(120, 24));
-        body.Children.Add(Text("장착할 초능력을 고르세요.", 14, Palette.Second).At(120, 42, 276, 24).As(out popup.objectHint));
+        body.Children.Add(popup.objectHint = Text("드론 등급 이하의 초능력을 장착할 수 있어요.", 14, Palette.Second).At(120, 32, 264, 44));
+        popup.objectHint.Need<Label>().Wrap = true;
         for (var i = 0; i < Slots; i++)
             body.Children.Add(popup.Slot(i).At(0, 116 + i * (SlotHeight + Gap), Left, SlotHeight));
         body.Children.Add(GridOf(out popup.skillParent, 72).At(Left + 12, 0, 812 - Left - 12, Height));

@@ -55,7 +55,11 @@ public sealed class ResourceListPanel : Component
             items.Add(item);
         }
         foreach (var (i, item) in items.Index())
+        {
             item.SetReward(held.ElementAtOrDefault(i), "");
+            if (i < held.Length && Player.userInfo.doubleKeys.Contains(held[i].type.ToString()))
+                item.textCount.Text = NumberHelper.GetNumString(held[i].doubleAmount);
+        }
     }
 
     static IEnumerable<QELReward> Held()

@@ -16,6 +16,7 @@ public sealed partial class TreasureBoxPanel
         var desc = Paragraph(out panel.textDesc, 16, Palette.Second, Align.Top).In(UiRect.At(0, 218, PaneWidth - 48, 170, Align.Top));
         return Board("TreasureBoxPanel", panel, grid, Well(UiRect.OnBoard(84, 160, PaneWidth, 516, Align.TopRight),
             Cell(out panel.itemChosen, 128).At(0, 32, Align.Top), name, desc,
+            Text("어떤 상자를 열까요?", 16, Palette.Second, Align.Center).In(UiRect.At(0, 160, PaneWidth - 48, 40, Align.Top)).As(out panel.hint),
             Button(out panel.buttonUse, "열기", ButtonKind.Aim, width: PaneWidth - 40, height: 60).At(0, 76, Align.Bottom),
             Button(out panel.buttonUseAll, "모두 열기", width: PaneWidth - 40).At(0, 20, Align.Bottom)).OnBoardDown(1196 - PaneWidth, 160, PaneWidth, 516));
     }

@@ -11,6 +11,7 @@ public sealed partial class TreasureBoxPanel : Component
     public NoticeChild noticeChild;
     public Button buttonUse, buttonUseAll;
     public Label textName, textDesc;
+    public SceneObject hint;
     public Item itemChosen;
     public PopupTreasureBox popupTreasureBox;
     public SceneObject itemParent;
@@ -127,6 +128,7 @@ public sealed partial class TreasureBoxPanel : Component
     {
         buttonUse.Interactable = Chosen is not null;
         buttonUse.Need<ButtonLook>().Kind = ButtonKind.Aim;
+        hint.Active = Chosen is null && noticeChild.IsNotice();
         buttonUseAll.Need<ButtonLook>().Kind = Chosen is null && noticeChild.IsNotice() ? ButtonKind.Aim : ButtonKind.Other;
     }
 

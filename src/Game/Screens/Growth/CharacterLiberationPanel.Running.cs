@@ -35,11 +35,18 @@ public sealed partial class CharacterLiberationPanel
         return false;
     }
 
-    /// <summary>The price goes with the request, or another screen could spend it before the answer; a refusal gives it back.</summary>
+    /// <summary>
+    /// Paid at once, or another screen could spend the same before the answer. The server stores what is left together with the run,
+    /// and the next save comes after it: so the end of the program costs neither alone. A refusal gives the price back.
+    /// </summary>
     void Ask(string action, JSONObject body, string word, string currency, double price, Action<double> granted)
     {
         SetButtonsInteractable(false);
-        var left = User.instance.Spend(currency, price);
+        ref var balance = ref RecordFields.Doubles[currency](Record);
+        balance -= price;
+        var left = balance;
+        body[currency] = left;
+        User.instance.InvokeEventUpdateUserInfoDouble(currency, left, save: false);
         HttpNetworkManager.instance.ReqInfo(action, body)?.Then(reply =>
         {
             SetButtonsInteractable(true);

@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>All stats that are raised with gold, in steps of 1, 10 or 100 levels.</summary>
 public sealed partial class CharacterUpgradePanel : Component
 {
+    const float UnbrokenFor = 0.35f;
+
     static readonly int[] steps = [1, 10, 100];
 
     public CharacterUpgradeItem[] characterUpgradeItems = [];
@@ -65,7 +67,8 @@ public sealed partial class CharacterUpgradePanel : Component
 
     internal static void Restart(SceneObject? effect)
     {
-        if (effect == null)
+        // A held button raises ten times a second: bursts that only ever begin would pile up into a blot.
+        if (effect == null || effect.Get<Particles>() is { InPlay: true, Played: < UnbrokenFor })
             return;
 
         effect.Active = false;

@@ -3,6 +3,9 @@ namespace Orvantis.Game;
 /// <summary>A member of a set and its level; a click leads to where it grows.</summary>
 public abstract class SetMember : Component
 {
+    /// <summary>Faces are at the foot of their pictures.</summary>
+    const float BelowFace = 14;
+
     public Image imageIcon, imageFrame, objectLock;
     public Label textLevel;
     public Button button;
@@ -18,6 +21,7 @@ public abstract class SetMember : Component
         var cell = Cell(out var item, size);
         (imageIcon, imageFrame, objectLock, textLevel, button, picture) = (item.imageIcon, item.imageFrame, item.imageLock!, item.textCount,
             item.button, item.imgGroup);
+        textLevel.SceneObject.UiRect!.AnchoredPosition -= new Vector2(0, BelowFace);
         return cell.With(this);
     }
 

@@ -32,8 +32,12 @@ public sealed class PopupBuffs : BaseFrame
             Buff("Icons/coin-gold", "골드 보상 2배", out popup.buttonReward, out popup.textTimes[3])));
     }
 
-    static SceneObject Buff(string icon, string text, out Button button, out Label time) =>
-        Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18), Text(out time, 14, Palette.Good)], Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
+    static SceneObject Buff(string icon, string text, out Button button, out Label time)
+    {
+        var left = Text(out time, 14, Palette.Good);
+        left.UiRect!.Pivot = new(0, 0.5f); // grows where its text begins
+        return Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18), left], Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
+    }
 
     public static string? GetKoStrForLog(string? type) => type switch
     {

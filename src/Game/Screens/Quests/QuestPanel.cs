@@ -60,6 +60,9 @@ public sealed partial class QuestPanel : Component
             OnStartGame();
     }
 
+    /// <summary>Opens at what can be claimed.</summary>
+    public override void OnEnable() => this.DONextFrame(() => questParent.ScrollToOwn(questItems, static item => item._buttonGet_Interactable));
+
     // Progress arrives with the sign-in, and the screens stand before it.
     public void OnStartGame()
     {

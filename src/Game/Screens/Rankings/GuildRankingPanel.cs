@@ -15,7 +15,17 @@ public sealed class GuildRankingPanel : Component
     public static SceneObject Build()
     {
         Tab[] tabs = [new("TOP 50", Build(RankType.Top50)), new("내 순위", Build(RankType.My))];
-        return new("GuildRankings") { UiRect = UiRect.Fill(), Children = [Choices(out TabMenu _, tabs).OnBoard(84, 161, 340, 44), .. tabs.Select(static tab => tab.Panel!)] };
+        return new("GuildRankings")
+        {
+            UiRect = UiRect.Fill(),
+            Children =
+            [
+                Choices(out TabMenu _, tabs).OnBoard(84, 161, 340, 44),
+                Text("점수", 14, Palette.Second, Align.Right).OnBoard(890, 178, 160, 28),
+                Text("길드원", 14, Palette.Second, Align.Right).OnBoard(1054, 178, 108, 28),
+                .. tabs.Select(static tab => tab.Panel!),
+            ],
+        };
     }
 
     static SceneObject Build(RankType type)

@@ -16,9 +16,9 @@ static class RankingLook
     }
 
     /// <summary>A list around the player opens at his own row.</summary>
-    public static void ScrollToOwn<T>(this SceneObject list, List<T> rows, Func<T, bool> isOwn) where T : Component
+    public static void ScrollToOwn<T>(this SceneObject list, IEnumerable<T> rows, Func<T, bool> isOwn) where T : Component
     {
-        if (rows.Find(row => row.SceneObject.Active && isOwn(row)) is { } own)
+        if (rows.FirstOrDefault(row => row.SceneObject.Active && isOwn(row)) is { } own)
             list.GetAbove<ScrollView>()?.DOScrollToItem(own.SceneObject, ani: false);
     }
 

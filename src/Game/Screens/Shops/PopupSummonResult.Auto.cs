@@ -25,6 +25,7 @@ public sealed partial class PopupSummonResult
         toggleAuto.Changed.Remove(OnToggleAuto);
         toggleAuto.On = false;
         gate.Close();
+        StopAllEffects(); // whatever closed it
         SetButtonsInteractable(true);
         base.OnDisable();
     }

@@ -30,6 +30,8 @@ public sealed class BurgerButton : Component
     /// <summary>A right click saves power.</summary>
     public bool savesPower;
 
+    Tween? fold;
+
     public override void OnCreate()
     {
         if (inheritMenuNotice != null)
@@ -55,11 +57,11 @@ public sealed class BurgerButton : Component
         ShowSign();
         AudioClips.PlayForUI(isOn ? AudioClips.Instance?.popupUI : AudioClips.Instance?.closeSound);
         burgerMenu.Active = true;
-        Tween.KillOf(burgerMenu);
+        fold?.Kill();
         var goal = new Vector3(useX && !isOn ? 0 : 1, useY && !isOn ? 0 : 1, 1);
         ing = true;
-        Tween.To(() => burgerMenu.LocalScale, scale => burgerMenu.LocalScale = scale, goal, FoldTime)
-            .Ease(Ease.InOutCubic).Real().Target(burgerMenu).OnComplete(EndIngAndRefreshSprite);
+        fold = Tween.To(() => burgerMenu.LocalScale, scale => burgerMenu.LocalScale = scale, goal, FoldTime)
+            .Ease(Ease.InOutCubic).Real().OnComplete(EndIngAndRefreshSprite);
     }
 
     public override void OnLateFrame()
@@ -70,7 +72,7 @@ public sealed class BurgerButton : Component
 
     public void SetOnImmediate(bool value)
     {
-        Tween.KillOf(burgerMenu);
+        fold?.Kill();
         isOn = value;
         burgerMenu.LocalScale = value ? Vector3.One : new(useX ? 0 : 1, useY ? 0 : 1, 1);
         EndIngAndRefreshSprite();

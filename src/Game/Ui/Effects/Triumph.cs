@@ -23,7 +23,7 @@ public sealed class Triumph : Component
         var triumph = new Triumph { whole = new() { BlocksPointer = false } };
         triumph.frame = new SceneObject("Frame")
         {
-            UiRect = new() { Size = new(320, 220) },
+            UiRect = new() { Size = new(320, 250) },
             Components = [triumph.whole],
             Children =
             [
@@ -33,7 +33,7 @@ public sealed class Triumph : Component
                 new SceneObject("Plate")
                 {
                     UiRect = UiRect.At(0, 0, 300, 64, Align.Bottom),
-                    Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.Ink with { A = 0.85f }, TakesPointer = false }],
+                    Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.Ink with { A = 0.94f }, TakesPointer = false }],
                     Children =
                     [
                         Text(out triumph.title, 24, align: Align.Center, ink: true).In(UiRect.At(0, 4, 284, 32, Align.Top)),

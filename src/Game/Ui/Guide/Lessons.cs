@@ -33,7 +33,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
             [
                 new() { targetText = "몬스터를 처치하세요 {0}/{1}" },
                 FightingAlone(),
-                Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 누른 채 끌면 직접 움직입니다", 10),
+                Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 끌거나 방향키로 직접 움직입니다", 10),
             ],
         },
         Growing("main_attack", 0),
@@ -184,14 +184,10 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
     {
         var popup = (PopupBuffs)strip.popupBuffs!;
         var open = Asking(Told(strip.buttons[0]), popup.SceneObject);
-        return [open, Running("attack", popup.buttonAttack), Running("epRegen", popup.buttonEpRegen), Running("lifeArmor", popup.buttonLifeArmor), Running("reward", popup.buttonReward)];
+        open.maskTarget2 = guide.textGuide.SceneObject.Parent; // the popup covers it later
+        return [open, Running("attack", popup.buttonAttack), Running("lifeArmor", popup.buttonLifeArmor), Running("epRegen", popup.buttonEpRegen), Running("reward", popup.buttonReward)];
 
-        GuideItem Told(Button button)
-        {
-            var step = Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
-            step.maskTarget2 = guide.textGuide.SceneObject.Parent;
-            return step;
-        }
+        GuideItem Told(Button button) => Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
 
         GuideItem Running(string key, Button button)
         {

@@ -105,7 +105,8 @@ public sealed class DragGroup : Component
     public readonly List<Rect> dragButtonModRects = [];
     public DragButton? currentButton;
 
-    public override void OnCreate()
+    /// <summary>At the first touch: before the first layout the buttons have no place.</summary>
+    void Measure()
     {
         foreach (var parent in dragButtonsParent)
             foreach (var button in parent.GetAllBelow<DragButton>(activeOnly: true))
@@ -118,6 +119,8 @@ public sealed class DragGroup : Component
 
     public override void OnPointerDown(PointerEvent? pointer)
     {
+        if (dragButtons.Count == 0)
+            Measure();
         currentButton = null;
         var nearest = 1e9f;
         for (var i = 0; i < dragButtons.Count; i++)

@@ -72,6 +72,6 @@ public sealed class PriceLook : Component
             return;
 
         icon.Active = on;
-        price.SceneObject.UiRect!.OffsetMin = new(on ? 26 : 8, 0);
+        price.SceneObject.UiRect!.OffsetMin = new(on ? icon.UiRect!.Size.X - 2 : 8, 0);
     }
 }

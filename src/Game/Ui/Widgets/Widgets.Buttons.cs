@@ -52,7 +52,7 @@ public static partial class Widgets
                 ? new() { Size = new(144, 32), AnchoredPosition = new(0, -12) }
                 : new() { Size = new(MathF.Min(width - 30, 144), 22), AnchoredPosition = new(0, -7) },
             Components = [bed],
-            Children = [icon, new("Text") { UiRect = UiRect.Fill(new(26, 8, 0, 0)), Components = [price] }],
+            Children = [icon, new("Text") { UiRect = UiRect.Fill(new(coin - 2, 8, 0, 0)), Components = [price] }],
         });
         made.Need<ButtonLook>().texts.Add(name.Need<Label>());
         made.Add(new PriceLook { price = price, icon = icon, bed = bed, caption = name });

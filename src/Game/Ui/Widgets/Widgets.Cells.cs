@@ -25,7 +25,7 @@ public static partial class Widgets
                 Shrinking(Tag("TextSubRank", out item.textSubRank, UiRect.At(-2, -8, 24, 25), Align.Left, 20), CellUnits * 0.5f).Hidden(),
                 Tag("TextRewardTime", out item.textRewardTime!, UiRect.At(-2, -8, 24, 26), Align.Left, 21, Palette.Value).Hidden(),
                 Shrinking(Tag("TextCount", out item.textCount, UiRect.At(10, 8, 20, 26, Align.BottomRight), Align.Right, size >= 64 ? 21 : 23),
-                    size >= 64 ? CellUnits * 0.72f : CellUnits - 6).Hidden(),
+                    size >= 64 ? CellUnits * 0.84f : CellUnits - 6).Hidden(),
             ],
         };
         item.imgGroup = group;

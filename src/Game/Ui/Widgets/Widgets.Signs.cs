@@ -70,6 +70,9 @@ public static partial class Widgets
     /// <summary>Something waits here. It hangs over the upper right corner of what it is put <see cref="Placing.Under"/>.</summary>
     public static SceneObject Badge(BadgeKind kind = BadgeKind.Dot, string text = "") => Badge(out _, kind, text);
 
+    /// <summary>For a button close below a line of text, which it leaves readable.</summary>
+    public static SceneObject LowBadge() => Badge().At(-8, 2, Align.TopRight);
+
     /// <summary>Shows the way to a badge; only the one at the goal glows.</summary>
     public static SceneObject BadgeOnTheWay() => Badge(out _, BadgeKind.Dot, glows: false);
 

@@ -17,15 +17,8 @@ public static class GuildNews
     /// <param name="translated">The argument that is a text of the game and no name.</param>
     public static void Say(Call call, int guild, int about, string format, string[] names, int? translated = null)
     {
-        var line = new JsonObject
-        {
-            ["type"] = "guild",
-            ["format"] = format,
-            ["args"] = new JsonArray([.. names.Select(name => (JsonNode)name)]),
-            ["localizeRequiredArgIdxs"] = translated is { } place ? new JsonArray(place) : new JsonArray(),
-        };
         var channel = ChatPaths.OfGuild(call.Server.Settings.ServerId, guild);
-        ChatLines.Add(call.Data, call.Server, channel, about, "<localize>-" + Json.Write(line), isSystem: true, -1);
+        ChatLines.Add(call.Data, call.Server, channel, about, ChatLines.News(format, names, translated), isSystem: true, -1);
         call.AfterCommit(() => call.Server.Chat.Tell(channel.Name));
     }
 

@@ -40,7 +40,7 @@ public static class Save
         Moments.Parse(Json.Parse(named)?.ToString()) is { } moment ? Math.Clamp(moment, Math.Min(last, now), now) : now;
 
     /// <summary>A value that can't be meant is left out, since a refused save would stop the game.</summary>
-    static void Store(Call call, string key, JsonNode? value)
+    internal static void Store(Call call, string key, JsonNode? value)
     {
         if (value is null && StoredFields.Find(key) is var (text, _) && text.Kind == FieldKind.Text)
             call.Record.Remove(text.Name);

@@ -12,6 +12,7 @@ public static class Liberation
         if (call.Record.Moment("myDateTimes", Key) is not null)
             return Reply.Refuse(Refusal.Later);
         call.Record.Set("myDateTimes", call.Now, Key);
+        Pay(call, "powerCoin");
         return Reply.Ok().Deadline(Key, call.Now);
     }
 
@@ -31,7 +32,15 @@ public static class Liberation
         // The player raises his level as well, and saves the same number; if he never hears this answer, it is there all the same.
         call.Record.Remove("myDateTimes", Key);
         call.Record.Set("myUpgrades", call.Record.Level(Key) + 1, Key);
+        Pay(call, "cpu");
         return Reply.Ok();
+    }
+
+    /// <summary>The player tells what he has left after the price, so that it is never kept without what it has bought.</summary>
+    static void Pay(Call call, string currency)
+    {
+        if (call.Body[currency] is { } left)
+            Save.Store(call, currency, left);
     }
 
     /// <summary>The level was the reward.</summary>

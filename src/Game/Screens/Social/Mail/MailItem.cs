@@ -29,13 +29,14 @@ public sealed class MailItem : Component
         item.objectTextGet = button.Children[0];
         button.Children.Add(Text("확인", 16, align: Align.Center, ink: true).Filling(new(12, 12, 3, 10)).As(out item.objectTextConfirm));
         return Widgets.Row("MailItem", item, Height, Picture("UI/menu-mail", 52),
-            [Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second)],
+            [Text(out item.textTitle, 17), Paragraph(out item.textDesc, 14, Palette.Second)],
             cells, Text(out item.textDate, 14, Palette.Second, Align.Center).Sized(96, 44), button);
     }
 
     public override void OnCreate()
     {
         textDate.Wrap = true;
+        textDesc.SceneObject.UiRect!.MaxSize = new(0, 44); // two lines; more of them shrink
         buttonConfirm.Clicked.Add(OnClickConfirm);
     }
 
