@@ -27,6 +27,7 @@ static int Play(Options options, string data)
     using var host = Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
     if (options.Frames == 0)
         Screen.FillMonitor();
+    Screen.SetIcon(Assets.Get<Sprite>("UI/wheel-hub"));
     Scene.Load("LoadingScene");
     TurnFrames(host, 2);
     link.WaitUntilReady();

@@ -10,8 +10,9 @@ sealed class ServerLink : IDisposable
     const string KeyVariable = "ORVANTIS_PAYLOADKEY";
 
     readonly Task<ServerHost>? inside;
+    readonly string folder;
 
-    ServerLink(Task<ServerHost>? inside) => this.inside = inside;
+    ServerLink(Task<ServerHost>? inside, string folder) => (this.inside, this.folder) = (inside, folder);
 
     /// <summary>What a server knows a player by belongs to that server alone, so each has a save folder of its own.</summary>
     public static string SaveFolderFor(string saveFolder, string? address) =>
@@ -20,14 +21,14 @@ sealed class ServerLink : IDisposable
     public static ServerLink Start(string? address, string saveFolder)
     {
         if (address is null)
-            return new(ServerHost.Start(Settings.Inside(saveFolder, Engine.App.FindContent())));
+            return new(ServerHost.Start(Settings.Inside(saveFolder, Engine.App.FindContent())), saveFolder);
 
         var key = Environment.GetEnvironmentVariable(KeyVariable) ?? "";
         if (!Convert.TryFromBase64String(key, new byte[16], out var length) || length != 16)
             throw new Complaint($"To play on {address}, put the payload key of that server into the variable {KeyVariable}.");
 
         Join(address, key);
-        return new(null);
+        return new(null, saveFolder);
     }
 
     /// <summary>The game may ask its server from now on.</summary>
@@ -47,7 +48,7 @@ sealed class ServerLink : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or Microsoft.Data.Sqlite.SqliteException)
         {
-            throw new Complaint($"The game's server cannot start: {error.Message}");
+            throw new Complaint($"The game's server cannot start in the folder \"{folder}\": {error.Message}");
         }
     }
 

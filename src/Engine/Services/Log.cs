@@ -39,6 +39,8 @@ public static partial class Log
             errors.Clear();
             hasConsole = console;
             Written = null;
+            if (File.Exists(path))
+                File.Move(path, Path.ChangeExtension(path, ".old.txt"), overwrite: true); // tells what the last run ended with
             file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
         }
     }

@@ -6,6 +6,7 @@ namespace Orvantis.Engine;
 public static class Screen
 {
     const float BoardWidth = 1280, BoardHeight = 720;
+    const string FullKey = "__fullScreen__";
 
     // A border that is being dragged changes the size in every frame.
     const int SteadyFrames = 12;
@@ -50,17 +51,49 @@ public static class Screen
             Raylib.SetWindowSize(width, height);
     }
 
-    /// <summary>As large as the monitor offers with room for what else is on it, in its middle.</summary>
+    /// <summary>As the player left it: the whole monitor, or a window in its middle with room for what else is on it.</summary>
     public static void FillMonitor()
     {
-        if (!Graphics.IsOpen || Sizes.SkipLast(1).LastOrDefault() is not { Width: > 0 } size)
+        if (!Graphics.IsOpen)
             return;
 
+        if (Sizes.SkipLast(1).LastOrDefault() is { Width: > 0 } size)
+            Center(size);
+        if (Preferences.GetInt(FullKey) == 1)
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    internal static void ToggleFull()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        Preferences.Set(FullKey, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
+    }
+
+    static void Center((int Width, int Height) size)
+    {
         var monitor = Raylib.GetCurrentMonitor();
         var corner = Raylib.GetMonitorPosition(monitor);
         SetWindow(size.Width, size.Height, fullScreen: false);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - size.Width) / 2,
             (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - size.Height) / 2);
+    }
+
+    /// <summary>What the system shows of the window wherever it lists it.</summary>
+    public static unsafe void SetIcon(Sprite? picture)
+    {
+        const float size = 128;
+        if (!Graphics.IsOpen || picture?.Prints is not { } prints)
+            return;
+
+        using var bitmap = prints.Draw(size / picture.Size.X);
+        Raylib.SetWindowIcon(new()
+        {
+            Data = (void*)bitmap.GetPixels(),
+            Width = bitmap.Width,
+            Height = bitmap.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        });
     }
 
     /// <summary>What was drawn last, as a still.</summary>

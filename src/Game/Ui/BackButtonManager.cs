@@ -81,7 +81,9 @@ public sealed class BackButtonManager : Component
 
         if (IsClear())
         {
-            if (popupTerminate != null)
+            if (Control.Selected is TextField field)
+                field.IsFocused = false; // he wants to stop writing, not playing
+            else if (popupTerminate != null)
                 popupTerminate.SceneObject.Active = true;
             return;
         }

@@ -73,7 +73,7 @@ public partial class BaseFrame
             return;
 
         PadComponent.instance?.OnPointerUp(null);
-        if (showCount == 1 && IsInFrameGroup)
+        if (IsInFrameGroup)
             SetActiveInGameUIAndCamera(false);
     }
 

@@ -70,6 +70,7 @@ public partial class BaseFrame : Component
     /// <summary>The one way to open a frame.</summary>
     public virtual void SetOn(bool useCloseConfirm = false)
     {
+        TooltipUI.instance?.Hide(); // it explains what now lies below
         if (offing)
         {
             offing = false;

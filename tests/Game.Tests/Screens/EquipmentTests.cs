@@ -42,6 +42,8 @@ public sealed class EquipmentTests : ScreenTests
     public void Computers_are_built_in_their_order_and_grow_by_parts()
     {
         var panel = Open<EquipmentComputerPanel>(4);
+        Press(panel.equipmentItems[0].buttonUpgrade!);
+        Assert.Equal("먼저 제작해야 합니다.".LC(), AlertUI.instance!.textAlert!.Text);
         User.instance.SetUserInfoDouble("cpu", 249);
         Press(panel.buttonCreate);
         Assert.Equal((249, 0, false), (Record.cpu, Count("Computer_0"), panel.noticeChild!.IsNotice()));

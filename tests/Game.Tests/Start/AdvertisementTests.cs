@@ -24,12 +24,13 @@ public sealed class AdvertisementTests : IDisposable
         Ads.ShowRewardAd(answers.Add);
         host.Run(seconds: 6);
         Assert.Empty(answers);
-        host.Click(AdCard.instance!.buttonSkip.SceneObject);
+        host.Press(Key.Escape);
+        host.Run(seconds: 0.1f);
         Assert.Equal([true], answers);
 
         Ads.ShowRewardAd(answers.Add);
         host.Run(seconds: 1);
-        host.Click(AdCard.instance.buttonSkip.SceneObject);
+        host.Click(AdCard.instance!.buttonSkip.SceneObject);
         host.Run(seconds: 0.1f);
         Assert.Equal([true, false], answers);
         Assert.Equal((2, 2), (Ads.adShowCount, Preferences.GetInt("__totalAdShowCount__")));

@@ -34,6 +34,14 @@ public sealed class BattleScreenTests : IDisposable
         Host.Click("Tile 장비");
         Assert.False(BackButtonManager.instance!.IsClear());
         Host.Press(Key.Escape);
+
+        // The frame goes where its target goes.
+        var quest = BattleHud.instance._mainQuestItemInGame.SceneObject;
+        var place = quest.Position;
+        Screen.SetWindow(1280, 1000, fullScreen: false);
+        Host.Run(1);
+        Assert.NotEqual(place, quest.Position);
+        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);

@@ -10,9 +10,14 @@ public sealed class ChatTests : IDisposable
     public void News_of_the_guild_is_read_in_the_language_of_the_reader()
     {
         road.StartGame();
-        road.WaitForTitle();
-        var news = new Chat(ChatFrame.ForEveryLanguage("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.", "Nova<b>"));
-        Assert.Contains("Nova‹b></color> has joined", ChatFrame.ChatToString(news));
+        road.Play();
+        User.instance.SetUserInfoInt("dia", 5000);
+        HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["joinType"] = 0 });
+        road.Host.RunUntil(() => FirebaseManager.instance!.applyedGuildIdx > 0);
+
+        FirebaseManager.instance!.SendGuildSystemMessage("Dawn", 0,
+            ChatFrame.ForEveryLanguage("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.", "Nova<b>"), Road.Record.userIdx, Road.Record.guildIdx);
+        road.Host.RunUntil(() => FirebaseManager.instance.chats[(int)ChatType.guild].Exists(static line => ChatFrame.ChatToString(line).Contains("Nova‹b></color> has joined")));
     }
 
     [Fact]

@@ -47,6 +47,11 @@ public sealed class FrameTests : IDisposable
 
         host.Press(Key.Escape);
         Assert.True(back.IsClear());
+        group.Children.Add(TextField(out var line, "")); // who stops writing goes on playing
+        host.Run(seconds: 0.1f);
+        line.IsFocused = true;
+        host.Press(Key.Escape);
+        Assert.Equal((false, false), (line.IsFocused, quit.InPlay));
         host.Press(Key.Escape);
         Assert.True(quit.InPlay);
         host.Press(Key.Escape);

@@ -11,16 +11,14 @@ public sealed class EquipmentPictures : PictureList
         "F6DCFF C583FF 7338D6 FFE9A0 E59A3A", "FFF9CC FFC544 DE6E2A FF9F8A C9374F", "FFE3EC FF6F9C BC2A82 FFD65A D9752A",
     ];
 
+    /// <summary>Grades of one rank differ by their lamps: eight, and no two alike.</summary>
     static readonly string[] lamps =
     [
-        "9FE8FF 3E7FC4", "FFE48A E58A3A", "FFF08A F59A2C", "8FFFE8 22A6C8", "8DF7FF 2A7FE0", "7DFFEE 2391D6",
+        "8DF7FF 2A7FE0", "FFF08A F59A2C", "FFB8DC E0488E", "DCFF9A 3FA85A", "DCC4FF 7A4AE0", "FFC0A0 E8553F", "FFFFFF 8A94C8", "8FFFE8 12A69A",
     ];
 
-    /// <summary>Grades of one rank differ by their lamps.</summary>
-    static readonly string[] gradeLamps =
-    [
-        "8DF7FF 2A7FE0", "FFF08A F59A2C", "FFB8DC E0488E", "DCFF9A 3FA85A", "DCC4FF 7A4AE0", "FFC0A0 E8553F",
-    ];
+    /// <summary>The lamp of a rank's first grade, which stands out from its shell.</summary>
+    static readonly int[] firstLamps = [0, 1, 1, 7, 0, 0];
 
     static readonly Dictionary<string, string> masters = new()
     {
@@ -51,7 +49,7 @@ public sealed class EquipmentPictures : PictureList
             yield return (name, type switch
             {
                 "material" => monsters.GetValueOrDefault(row["uniqueId"]) ?? Material(name, grade),
-                "treasureBox" => signs.TryGetValue(name, out var sign) ? SignedBox(rank, sign) : Box(rank),
+                "treasureBox" => signs.TryGetValue(name, out var sign) ? SignedBox(rank, sign) : Box(rank, grade),
                 _ => Item(masters[type], Math.Max(0, rank), grade),
             });
         }
@@ -63,7 +61,7 @@ public sealed class EquipmentPictures : PictureList
     }
 
     static string Item(string master, int rank, int grade) =>
-        $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {(grade == 0 ? lamps[rank] : gradeLamps[(grade - 1) % gradeLamps.Length])}";
+        $"Icons/item-{master}-mythic{WithoutAbove(rank)}:{shells[rank]} {lamps[(firstLamps[rank] + grade) % lamps.Length]}";
 
     /// <summary>Leaves out what only higher ranks have.</summary>
     static string WithoutAbove(int rank)
@@ -74,8 +72,14 @@ public sealed class EquipmentPictures : PictureList
         return above.Count > 0 ? "~" + string.Join(',', above) : "";
     }
 
-    /// <summary>A treasure box in the colours of its rank, the higher the richer.</summary>
-    public static string Box(int rank) => $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{boxes[Math.Max(0, rank)]}";
+    /// <summary>A treasure box in the colours of its rank, the higher the richer; further grades have other trims.</summary>
+    public static string Box(int rank, int grade = 0)
+    {
+        var colors = boxes[Math.Max(0, rank)].Split(' ');
+        if (grade > 0)
+            lamps[(firstLamps[rank] + grade) % lamps.Length].Split(' ').CopyTo(colors, 2);
+        return $"Icons/treasure-box{WithoutAbove(Math.Max(0, rank))}:{string.Join(' ', colors)}";
+    }
 
     /// <summary>A plain box, and before it what it is for.</summary>
     static string SignedBox(int rank, string sign) =>

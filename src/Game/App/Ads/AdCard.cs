@@ -63,14 +63,20 @@ public sealed class AdCard : Component
         textMessage.Text = message.LC();
         textSkip.Text = "건너뛰기".LC();
         card.Active = true;
-        BackButtonManager.instance?.AddBackButtonStack(card, buttonSkip, Close);
     }
 
     public override void OnFrame()
     {
-        if (!card.Active || remain <= 0)
+        if (!card.Active)
             return;
 
+        if (remain <= 0)
+        {
+            // The back key of the game rests meanwhile.
+            if (Input.Pressed(Key.Escape))
+                Close();
+            return;
+        }
         remain -= Clock.RealDelta;
         if (remain > 0)
         {
@@ -85,7 +91,6 @@ public sealed class AdCard : Component
     void Close()
     {
         card.Active = false;
-        BackButtonManager.instance?.RemoveBackButtonStack(Close);
         closed?.Invoke();
     }
 }

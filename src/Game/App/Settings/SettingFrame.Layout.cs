@@ -92,7 +92,7 @@ public sealed partial class SettingFrame
         popup = new();
         var text = Paragraph(out _, 17).With(new ZvLocaleTMPQel
         {
-            idStr = "영웅은 혼자서 싸웁니다. 처치할 때마다 골드를 얻습니다.\n골드로 능력치를 올리고, 장비와 초능력을 강화하세요.\n목표 수만큼 처치하면 다음 스테이지로 이동합니다.\n게임을 꺼 두어도 오프라인 보상이 쌓입니다.\n\n이동: WASD 또는 방향키\n초능력: 1 ~ 7\n닫기: Esc\n전체 화면: F11",
+            idStr = "영웅은 혼자서 싸웁니다. 처치할 때마다 골드를 얻습니다.\n골드로 능력치를 올리고, 장비와 초능력을 강화하세요.\n목표 수만큼 처치하면 다음 스테이지로 이동합니다.\n게임을 꺼 두어도 오프라인 보상이 쌓입니다.\n\n이동: WASD 또는 방향키\n대시: 스페이스\n초능력: 1 ~ 7\n닫기: Esc\n전체 화면: F11",
         });
         return Popup("PopupHelp", popup, "도움말", 660, text, Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, height: 60));
     }

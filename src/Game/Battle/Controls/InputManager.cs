@@ -81,6 +81,8 @@ public sealed partial class InputManager : Component
     {
         var way = new Vector2(Axis(Key.A, Key.Left, Key.D, Key.Right), Axis(Key.S, Key.Down, Key.W, Key.Up));
         PrimaryMovement = way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+        if (way != default)
+            GuideManager.instance?.OnPadTouched();
         PadComponent.instance?.SetPadInPosition(way.X * KnobByKey, way.Y * KnobByKey);
     }
 

@@ -12,6 +12,7 @@ public sealed class CostumeEquippedPanel : Component
 
     public CostumeItem[] costumeItems = new CostumeItem[slots];
     public CharacterSkeleton characterSkeleton;
+    SceneObject sparks;
     public Sprite? spriteBase = Assets.Get<Sprite>("UI/cell-common"), spriteTempEquipped = Assets.Get<Sprite>("UI/cell-tried");
 
     /// <summary>By slot, as in the record.</summary>
@@ -39,12 +40,19 @@ public sealed class CostumeEquippedPanel : Component
                     LocalScale = new(1.24f, 1.24f, 1),
                     Components = [panel.characterSkeleton.skeletonGraphic, panel.characterSkeleton],
                 },
+                CharacterUpgradePanel.Sparks(40, 3.6f, 0.4f).As(out panel.sparks),
             ],
         };
         for (var i = 0; i < slots; i++)
             board.Children.Add(CostumeItem.Build(out panel.costumeItems[i], CellSize, inList: false)
                 .At((i - (slots - 1) / 2f) * (CellSize + CellGap), CellsFromFoot, Align.Bottom));
         return board.OnBoardDown(84, Top, Width, Foot - Top);
+    }
+
+    public void ShowPutOn()
+    {
+        characterSkeleton.SceneObject.DOSparkle(0.45f, 1.08f, ease: Ease.OutBack, ignoreTimeScale: true, maxScale: 1.08f);
+        CharacterUpgradePanel.Restart(sparks);
     }
 
     public override void OnStart()

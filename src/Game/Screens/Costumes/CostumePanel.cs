@@ -189,6 +189,7 @@ public sealed partial class CostumePanel : Component
         }
 
         Player.EquipCostumes(wanted);
+        costumeEquippedPanel.ShowPutOn();
         AudioClips.PlayForUI(AudioClips.Instance?.costumeChangeSound);
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }

@@ -50,6 +50,7 @@ public sealed class EquipmentDroneItem : EquipmentItem
     {
         base.OnCreate();
         buttonSkill.Clicked.Add(OnClickButtonSkill);
+        buttonSkill.Refused.Add(TellWayToFirst);
     }
 
     public override void SetEquipment(EquipmentCsvData csvData)

@@ -28,6 +28,8 @@ public partial class EquipmentItem : DrawnLate
         buttonEquip?.Clicked.Add(OnClickEquip);
         buttonCombine?.Clicked.Add(OnClickCombine);
         buttonUpgrade?.Clicked.Add(OnClickUpgrade);
+        foreach (var button in new[] { buttonEquip, buttonCombine, buttonUpgrade })
+            button?.Refused.Add(TellWayToFirst);
         equipOn = buttonEquip?.SceneObject.Find("EquipOn");
         if (!isLastChild() || buttonCombine == null)
             return;
@@ -44,6 +46,13 @@ public partial class EquipmentItem : DrawnLate
         textUpgradeLock?.Text = LocalizeString.Format("{0} 증폭기".LC(), GameConst.SubRankStrs[csvData.idx]);
         RefreshInfo();
         RefreshNoticeCombineAndUpgrade();
+    }
+
+    protected void TellWayToFirst()
+    {
+        if (Stack == null)
+            AlertUI.instance?.ShowAlert((csvData.type is EquipmentCsvData.Type.computer or EquipmentCsvData.Type.nanoMachine
+                ? "먼저 제작해야 합니다." : "소환이나 합성으로 얻을 수 있습니다.").LC());
     }
 
     protected override void Draw() => _RefreshInfo();

@@ -32,7 +32,12 @@ public sealed class EquipmentSetBonusItem : SetBonusItem
 
     public static bool IsComplete(SetBonusCsvData set) => Player.GetSetBonusInfo(set.type, set) > 0;
 
-    public override void OnCreate() => buttonGet.Clicked.Add(OnClickGet);
+    public override void OnCreate()
+    {
+        buttonGet.Clicked.Add(OnClickGet);
+        buttonGet.Refused.Add(static () => AlertUI.instance?.ShowAlert("세트의 장비를 모두 모아야 합니다.".LC()));
+    }
+
     public override void SetSetBonus(SetBonusCsvData row)
     {
         csvData = row;

@@ -61,8 +61,21 @@ public sealed class PopupHotTime : BaseFrame
     void Show()
     {
         SetHotTimeInfos();
-        if (!usedByPanel && Player is { started: true, userInfo.hotTimes.Length: > 0 } && HasBegun)
+        if (usedByPanel || Player is not { started: true, userInfo.hotTimes.Length: > 0 } || !HasBegun || InPlay)
+            return;
+
+        BackButtonManager.instance.eventClear.Remove(OpenNext);
+        if (BackButtonManager.instance.IsClear())
             SetOn();
+        else
+            BackButtonManager.instance.eventClear.Add(OpenNext);
+    }
+
+    /// <summary>What the hero has earned meanwhile is looked at first.</summary>
+    void OpenNext()
+    {
+        BackButtonManager.instance.eventClear.Remove(OpenNext);
+        zv.delayCallIgnoreTimeScale(0, Show);
     }
 
     // A tab is no window that the back key could close, and does not hide the battle.

@@ -45,6 +45,8 @@ public sealed partial class CharacterMonsterItem : Component
         imageFrame = Need<RowLook>().frame;
         buttonUpgrade.Clicked.Add(OnClickUpgrade);
         buttonUpgradeJournal.Clicked.Add(OnClickUpgradeJournal);
+        foreach (var button in new[] { buttonUpgrade, buttonUpgradeJournal })
+            button.Refused.Add(() => IsRefused());
         buttonExchangeMaterial.Clicked.Add(OnClickExchangeMaterial);
         buttonMonster.Clicked.Add(ShowHome);
         Player.eventChangeUpgrade += OnChangeUpgrade;

@@ -9,7 +9,7 @@ public sealed partial class CharacterMonsterPanel
         var panel = new CharacterMonsterPanel { noticeChild = badge, popupMonsterResult = results };
         return Board("MonsterPanel", panel,
             Button(out panel.buttonDetail, "?", width: 44).OnBoard(808, 98),
-            Balance(out panel.textJournalCount, "Equipment/Journal").OnBoard(864, 104),
+            Balance(out panel.textJournalCount, "Equipment/Journal").With(new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = "Journal" }).OnBoard(864, 104),
             Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconNoticeUpgradeAll).Hidden()),
             ListOf(out panel.characterMonsterParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 517));
     }

@@ -46,6 +46,7 @@ public sealed partial class CharacterUpgradePanel
             new Particles
             {
                 Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count, Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
+                SizeOverLife = new(new(0, 0), new(0.3f, 1)), // they open on their way: at full size their start would be one blot
                 StartColor = Palette.Psi, EndColor = Color.White with { A = 0 }, Real = true,
             },
         ],
@@ -89,8 +90,8 @@ public sealed partial class CharacterUpgradePanel
                 HeroFigure.Build(0.58f).At(0, 14, 200, 138, Align.Top),
                 fx = Sparks(22, 2.2f, 0.28f).In(UiRect.At(0, 90, 0, 0, Align.Top)),
                 Text(out hero.textName!, 17, align: Align.Center, ink: true).In(UiRect.At(0, 156, 268, 24, Align.Top)),
-                Text(out hero.textCalledTitle!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20)),
-                Text(out hero.textGuild!, 13, Palette.Good, Align.Center).In(UiRect.At(10, 182, 130, 20, Align.TopRight)),
+                Widgets.Row(UiRect.At(0, 182, 268, 20, Align.Top), Picture("UI/crown", 18), Honour(out hero.textCalledTitle!), Space(8),
+                    Picture("UI/menu-guild", 18), Honour(out hero.textGuild!)).Spaced(4).Centered(),
                 new("Power")
                 {
                     UiRect = UiRect.At(0, 204, 268, 32, Align.Top),
@@ -100,6 +101,13 @@ public sealed partial class CharacterUpgradePanel
                 stats,
             ],
         };
+    }
+
+    static SceneObject Honour(out Label label)
+    {
+        var text = Text(out label, 13, Palette.Good);
+        text.UiRect!.MaxSize = new(102, 20);
+        return text;
     }
 
     static SceneObject StatRow(AttributeType stat, string name, bool isLit) => new(stat.ToString())

@@ -24,7 +24,12 @@ public abstract class RisingSetItem : SetBonusItem
         Button(out buttonUpgrade, out textUpgrade, "활성화", ButtonKind.Aim, width: 152, height: 60)
             .Under(Badge().As(out iconNotice).Hidden(), CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete)));
 
-    public override void OnCreate() => buttonUpgrade.Clicked.Add(OnClickUpgrade);
+    public override void OnCreate()
+    {
+        buttonUpgrade.Clicked.Add(OnClickUpgrade);
+        buttonUpgrade.Refused.Add(OnClickUpgrade); // tells what is missing
+    }
+
     public override void RefreshInfo()
     {
         var (level, canRaise) = (Level, Player.CanRaiseSet(csvData));

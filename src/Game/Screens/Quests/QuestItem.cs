@@ -42,6 +42,7 @@ public partial class QuestItem : Component
     public override void OnCreate()
     {
         buttonGet.Clicked.Add(OnClickGet);
+        buttonGet.SceneObject.Add(new SimpleUIButton());
         buttonGoto?.Clicked.Add(OnClickGoto);
         Listen();
     }

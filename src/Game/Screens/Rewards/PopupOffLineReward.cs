@@ -23,8 +23,9 @@ public sealed class PopupOffLineReward : PopupReward
             UiRect = new() { Size = new(812, 96) },
             Children =
             [
+                Text("휴식보상", 17, Palette.Value, ink: true).In(UiRect.At(4, 0, 240, 26)),
                 Text(out popup.textChapter, 16, Palette.Second, Align.Center).In(UiRect.At(0, 0, 700, 22, Align.Top)),
-                Text(out popup.textTime, 15, Palette.Second, Align.Center).In(UiRect.At(0, 22, 700, 22, Align.Top)),
+                Row(UiRect.At(0, 22, 700, 22, Align.Top), Text("자리를 비운 시간", 15, Palette.Second), Text(out popup.textTime, 15)).Centered(),
                 Row(UiRect.At(0, 2, 600, 46, Align.Bottom), Picture("Icons/coin-gold", 44), Text(out popup.textGold, 32, Palette.Value, ink: true)).Centered(),
                 Button(out popup.buttonDetail, "?", width: 48).In(UiRect.At(0, 0, 48, 44, Align.TopRight)),
             ],

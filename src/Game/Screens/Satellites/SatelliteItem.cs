@@ -21,6 +21,11 @@ public sealed partial class SatelliteItem : DrawnLate
     {
         buttonPanel.Clicked.Add(OnClickButton);
         buttonEquip.Clicked.Add(OnClickEquip);
+        buttonEquip.Refused.Add(() =>
+        {
+            if (Level == 0)
+                AlertUI.instance?.ShowAlert("도전에서 이기면 얻을 수 있습니다.".LC());
+        });
         Player.eventChangeSatellite += OnChangeSatellite;
         Player.eventEquipSatellite += OnChangeEquipSatellite;
     }

@@ -65,8 +65,8 @@ public sealed partial class SummonPanel
                 View().Filling(Edges.All(4)),
                 Plate("UI/view-frame"),
                 Text(out panel.textLevel, 26, align: Align.Center, ink: true).In(UiRect.At(0, 126, 280, 36, Align.Bottom)),
-                Gauge(out panel.imageGauge, out panel.textExp, 280, color: GaugeColor.Sun).At(0, 100, Align.Bottom),
-                Gauge(out panel.imageGaugeCeiling, out panel.textCeiling, 280).At(0, 74, Align.Bottom).Named("Ceiling"),
+                Gauge(out panel.imageGauge, out panel.textExp, 280, 24, GaugeColor.Sun).At(0, 100, Align.Bottom),
+                Gauge(out panel.imageGaugeCeiling, out panel.textCeiling, 280, 24).At(0, 74, Align.Bottom).Named("Ceiling"),
                 Row(UiRect.At(0, 14, 284, 48, Align.Bottom), rates, reward),
             ],
         };

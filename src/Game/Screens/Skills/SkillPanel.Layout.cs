@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class SkillPanel
 {
-    const float RowHeight = 140;
+    const float RowHeight = 117;
 
     public static SceneObject Build(SkillCsvData.Type type, NoticeChild badge, SkillUsePanel bar)
     {
@@ -26,7 +26,11 @@ public sealed partial class SkillPanel
         for (var i = 0; i < pages; i++)
             made.Children.Add(Page(out bar.slotButtons[i], i + 1).At(14, 10 + 37 * i));
         for (var i = 0; i < slots; i++)
-            made.Children.Add(SkillSlot(out bar.skillButtons[i], size: 78).At(94 + step * i + (i == slots - 1 ? 16 : 0), 12));
+        {
+            made.Children.Add(SkillSlot(out var slot, size: 78).At(94 + step * i + (i == slots - 1 ? 16 : 0), 12));
+            slot.button.Clicked.Add(() => OnClickSkillButton(slot));
+            bar.skillButtons[i] = slot;
+        }
         made.Children.Add(Cell(out bar.equippedBestSkill, 64).At(848, 31));
         made.Children.Add(Text("최고 초능력의 보호", 13, Palette.Second).At(924, 27, 172, 20));
         made.Children.Add(Text(out bar.textEquippedBonus!, 19, Palette.Good).At(924, 47, 172, 32));
@@ -59,9 +63,9 @@ public sealed partial class SkillPanel
         item.textDesc.Wrap = true;
         return Widgets.Row("SkillItem", item, RowHeight, cell,
         [
-            Text(out item.textTitle, 16),
+            Widgets.Row(new UiRect { Size = new(100, 22) }, Text(out item.textTitle, 16).Growing(), Text(out item.textEp, 13, Palette.Second),
+                Text(out item.textCoolTime, 13, Palette.Second)),
             desc,
-            Widgets.Row(new UiRect { Size = new(100, 18) }, Text(out item.textEp, 13, Palette.Second), Text(out item.textCoolTime, 13, Palette.Second)).Named("Costs"),
             Widgets.Row(new UiRect { Size = new(100, 44) }, equip, upgrade).Spaced(10).Named("Buttons").As(out item.buttons),
             Widgets.Row(new UiRect { Size = new(100, 44) }, Picture("UI/lock", 26), Text(out item.textLockInfo!, 14, Palette.Value)).Named("LockInfo").As(out item.objectLock).Hidden(),
         ]);

@@ -27,8 +27,6 @@ public sealed partial class SkillPanel : Component, IGuidedList
             skillItems[i].SetSkillData(skills[i]);
         }
         buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);
-        foreach (var button in skillUsePanel.skillButtons)
-            button.button.Clicked.Add(() => OnClickSkillButton(button));
         Player.eventStartGame += OnStartGame;
         Player.EventChangeSkillSlot += OnChangeSkillSlot;
         Player.EventChangeMySkill += OnChangeSkill;
@@ -64,11 +62,14 @@ public sealed partial class SkillPanel : Component, IGuidedList
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }
 
-    /// <summary>The bar serves all tabs; the open one answers.</summary>
-    public void OnClickSkillButton(SkillButton skillButton)
+    /// <summary>Of the bar under all tabs: leads to the skill's row.</summary>
+    static void OnClickSkillButton(SkillButton skillButton)
     {
-        if (SceneObject is not { InPlay: true } || skillButton.csvData is null)
+        if (skillButton.csvData is null)
+        {
+            TooltipUI.instance?.Show("목록에서 장착할 초능력을 고르세요.".LC(), skillButton.SceneObject);
             return;
+        }
 
         skillButton.ShowButtonUpEffect();
         GotoUtil.Instance?.Goto_SkillPanelItem(skillButton.csvData);

@@ -84,7 +84,7 @@ public sealed partial class GuideManager
         ProcessKillMonsterStep();
     }
 
-    /// <summary>The lesson in steering goes on once the player steers.</summary>
+    /// <summary>The lesson in steering goes on once the player steers, by pad or by keys.</summary>
     public void OnPadTouched()
     {
         if (!darkPanel.Active || !IsLesson || killMonsterStep != Steer)

@@ -49,6 +49,7 @@ public sealed partial class GuideManager : Component
         user.eventChangeMyDateTimes += OnChangeMyDateTimes;
         level.eventTeleportStart_FadeStart += OnStartTeleport;
         level.eventTeleportEnd_FadeEnd += OnEndTeleport;
+        VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
     public override void OnDestroy()
@@ -79,6 +80,14 @@ public sealed partial class GuideManager : Component
     {
         Choose();
         LevelManager.Instance.eventStartChapterOrBattle += RefreshIfGuided;
+    }
+
+    /// <summary>The targets have moved.</summary>
+    void OnResizeScreen()
+    {
+        checkMaskTargetStop = false;
+        if (IsWaiting)
+            ProcessKillMonsterStep();
     }
 
     void OnStartTeleport()

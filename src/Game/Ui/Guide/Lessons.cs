@@ -33,7 +33,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
             [
                 new() { targetText = "몬스터를 처치하세요 {0}/{1}" },
                 FightingAlone(),
-                Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 누른 채 끌면 직접 움직입니다", 10),
+                Press(ways.SceneObject.GetBelow<PadComponent>()!.padOut, "화면을 끌거나 방향키로 직접 움직입니다", 10),
             ],
         },
         Growing("main_attack", 0),

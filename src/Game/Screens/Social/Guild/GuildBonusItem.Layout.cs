@@ -17,7 +17,7 @@ public sealed partial class GuildBonusItem
                     Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Ink, TakesPointer = false }],
                     Children = [Text(out item.textLevel, 14, Palette.Value, Align.Center).Filling()],
                 },
-                Text(out item.textBonus, 15, Palette.Good).In(UiRect.At(66, 4, 210, 36)),
+                Text(out item.textBonus, 14, Palette.Good).In(UiRect.At(66, 6, 210, 35)),
                 Picture("UI/lock", 24).In(UiRect.At(10, 9, 24, 24, Align.TopRight)).As(out item.objectLock).Hidden(),
                 Picture("UI/check", 24).In(UiRect.At(10, 9, 24, 24, Align.TopRight)).As(out item.objectApplyed).Hidden(),
             ],

@@ -41,6 +41,7 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
         inputDesc.SceneObject.Active = inputNotice.SceneObject.Active = joinTypeRadioMenu.SceneObject.Parent!.Active = isOfficer;
         guildMark.SceneObject.Active = buttonSave.SceneObject.Active = isOfficer;
         imageGuild.SceneObject.Active = !isOfficer;
+        imageGuild.ShowMark(guild);
         if (isOfficer)
         {
             (inputGuildName.Text, inputDesc.Text, inputNotice.Text) = (guild.guildName ?? "", guild.guildDesc ?? "", guild.notice ?? "");
