@@ -24,6 +24,7 @@ sealed class CreatureFile(JsonNode body, JsonNode creature, FigureDrawing drawin
         // The file's order is kept: what a part has in front of another stays in front.
         foreach (var (_, bone, cut) in Cuts().OrderBy(piece => piece.Order))
         {
+            cut.MeasureAhead();
             skin.Set(data.SlotInfos.Count, Slot.AtRest, new(cut) { Pivot = pivots[bone], Unit = Unit });
             data.SlotInfos.Add((data.SlotIndex(bone) < 0 ? bone : $"{bone}-{data.SlotInfos.Count}", data.BoneIndex(bone)));
         }

@@ -12,13 +12,22 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     const int Margin = 40;
 
     SKPicture? picture;
-    SKRect? ink;
+    SKRect ink;
+    bool isMeasured;
+    object? measuring;
 
     /// <summary>Nothing above this line shows: a hat covers it.</summary>
     public SKPoint[]? HatLine { get; init; }
 
     /// <summary>Given, or the ink with a unit around it.</summary>
-    public SKRect Box => ink ??= box ?? KeptBox();
+    public SKRect Box => box ?? LazyInitializer.EnsureInitialized(ref ink, ref isMeasured, ref measuring, KeptBox);
+
+    /// <summary>On another core, before its first picture has to wait for it.</summary>
+    public void MeasureAhead()
+    {
+        if (box is null && Loop.Options.Window)
+            Task.Run(() => Box);
+    }
 
     public string Name => $"{drawing.Name}#{group} {string.Join(',', only ?? [])} {string.Join(',', HatLine ?? [])} {box}";
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvantis.Engine;
 
 public sealed partial class TextField
@@ -26,6 +28,7 @@ public sealed partial class TextField
         switch (key)
         {
             case Key.Enter: Submitted.Raise(text); return;
+            case Key.Tab: FocusNext(shift ? -1 : 1); return;
             case Key.Backspace when Start == End: Replace(Step(caret, -1), caret, ""); return;
             case Key.Delete when Start == End: Replace(caret, Step(caret, 1), ""); return;
             case Key.Backspace or Key.Delete: Replace(Start, End, ""); return;
@@ -43,6 +46,24 @@ public sealed partial class TextField
             case Key.C when Start < End && !Conceals: App.CopyText(text[Start..End]); break;
             case Key.X when Start < End && !Conceals: App.CopyText(text[Start..End]); Replace(Start, End, ""); break;
             case Key.V: Insert(WindowInput.CopiedText); break;
+        }
+    }
+
+    /// <summary>Of the fields that a click would reach.</summary>
+    static void FocusNext(int step)
+    {
+        var fields = Scene.All<TextField>(activeOnly: true).FindAll(static field => field.IsUsable && field.IsInSight);
+        if (fields.Count > 1)
+            Selected = fields[(fields.IndexOf((TextField)Selected!) + step + fields.Count) % fields.Count];
+    }
+
+    bool IsInSight
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            SceneObject.UiRect!.GetCorners(corners);
+            return PointerSystem.Topmost(((corners[0] + corners[2]) / 2).XY())?.SceneObject.GetAbove<Control>() == this;
         }
     }
 

@@ -9,7 +9,7 @@ internal readonly record struct Region(Texture Page, Rect Picture, int Age);
 /// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
 internal static unsafe class Atlas
 {
-    const int PageSize = 2048, MostPages = 10, Largest = 512;
+    const int PageWidth = 2048, PageHeight = 1024, MostPages = 20, Largest = 512;
 
     /// <summary>Without one of this size the world looks broken; what comes a frame after its window nobody misses.</summary>
     const int NeededPixels = 200 * 200;
@@ -37,10 +37,11 @@ internal static unsafe class Atlas
 
     readonly record struct Print(Region Region, int X, int Y, int Width, int Height, bool MayBeLate, Task<SKBitmap> Bitmap, bool IsBlanked = false);
 
-    sealed class Page(bool isForCanvas)
+    sealed class Page
     {
-        public readonly bool IsForCanvas = isForCanvas;
-        public readonly Texture Texture = new(PageSize, PageSize);
+        /// <summary>Decided by what it takes first.</summary>
+        public bool IsForCanvas;
+        public readonly Texture Texture = new(PageWidth, PageHeight);
 
         readonly List<(int Y, int Height, int X)> rows = [];
         int foot;
@@ -54,7 +55,7 @@ internal static unsafe class Atlas
             if (best < 0)
             {
                 var step = height < 64 ? 4 : 32;
-                var full = Math.Min((height + step - 1) / step * step, PageSize - foot);
+                var full = Math.Min((height + step - 1) / step * step, PageHeight - foot);
                 if (full >= height)
                 {
                     best = rows.Count;
@@ -80,7 +81,7 @@ internal static unsafe class Atlas
         {
             var best = -1;
             for (var i = 0; i < rows.Count; i++)
-                if (rows[i].Height >= height && rows[i].Height <= most && rows[i].X + width <= PageSize && (best < 0 || rows[i].Height < rows[best].Height))
+                if (rows[i].Height >= height && rows[i].Height <= most && rows[i].X + width <= PageWidth && (best < 0 || rows[i].Height < rows[best].Height))
                     best = i;
             return best;
         }
@@ -100,21 +101,15 @@ internal static unsafe class Atlas
         needsAll = isComplete || lastAge != Age;
         lastAge = Age;
 
-        // The title has no use for them.
-        if (!isComplete || pages.Count == 0)
-            return;
-
-        KeepSpare(isForCanvas: true);
-        KeepSpare(isForCanvas: false);
+        // The title has no use for one, and a window that opens takes time enough.
+        if (pages.Count > 0 && (isComplete || (pages.Count > 1 && coming.Count == 0)) && !pages.Exists(static page => page.IsEmpty))
+            KeepSpare();
     }
 
-    /// <summary>A new page costs a machine that draws without a card more than a frame: better while a scene loads than in play.</summary>
-    static void KeepSpare(bool isForCanvas)
+    /// <summary>A new page costs a machine without a graphics card half a frame: better while all rests than when something new comes.</summary>
+    static void KeepSpare()
     {
-        if (pages.Exists(page => page.IsForCanvas == isForCanvas && page.IsEmpty))
-            return;
-
-        var spare = new Page(isForCanvas);
+        var spare = new Page();
         pages.Add(spare);
         _ = spare.Texture.Card;
     }
@@ -178,15 +173,19 @@ internal static unsafe class Atlas
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
         foreach (var page in pages)
-            if (page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
+            if (!page.IsEmpty && page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
-        if (pages.Count >= MostPages)
-            Reset();
-        var added = new Page(IsForCanvas);
-        pages.Add(added);
-        added.TryPlace(width, height, out var left, out var top);
-        return (added.Texture, left, top);
+        var fresh = pages.Find(static page => page.IsEmpty);
+        if (fresh is null)
+        {
+            if (pages.Count >= MostPages)
+                Reset();
+            pages.Add(fresh = new());
+        }
+        fresh.IsForCanvas = IsForCanvas;
+        fresh.TryPlace(width, height, out var left, out var top);
+        return (fresh.Texture, left, top);
     }
 
     static Rect Inside(int x, int y, int width, int height, float pageWidth, float pageHeight) =>

@@ -45,6 +45,14 @@ public static partial class App
 
         SkiaSharp.SKGraphics.PurgeAllCaches();
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        ReturnNativeMemory();
+    }
+
+    /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked.</summary>
+    static unsafe void ReturnNativeMemory()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
+            ((delegate* unmanaged<nint, int>)trim)(0);
     }
 
     /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>

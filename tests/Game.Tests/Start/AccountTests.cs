@@ -111,12 +111,10 @@ public sealed class AccountTests : IDisposable
         Host.Run(0.3f);
         road.Click(Settings.popupIngameLoginMenu.googleIdLoginButton);
         Host.Run(0.3f);
-        var popup = PopupCloudSignIn.instance!;
-        road.Click(popup.inputEmail);
         Host.Type("nova@example.com");
-        road.Click(popup.inputPassword);
+        Host.Press(Key.Tab);
         Host.Type("tuning fork");
-        road.Click(popup.buttonConfirm!);
+        Host.Press(Key.Enter);
         Host.Run(1);
     }
 

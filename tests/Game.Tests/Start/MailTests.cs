@@ -9,9 +9,8 @@ public sealed class MailTests() : ScreenTests(rests: false)
         SettingFrame.Instance.SetOn();
         rename.SetOn();
         road.Host.Run(0.3f);
-        road.Click(rename.inputFieldNickname);
         road.Host.Type("Nova");
-        road.Click(rename.buttonChangeName);
+        road.Host.Press(Key.Enter);
         road.Host.RunUntil(() => User.instance.mails is { Count: 1 });
         Assert.Equal("Nova", Record.userNickName);
         road.Quit();

@@ -40,4 +40,11 @@ static class AccountRequest
 
     /// <summary>Pictures and mark-up never enter a name, an address or a key.</summary>
     public static void KeepPlain(this TextField field) => field.Changed.Add(_ => field.Text = StringUtil.StripEmoji(field.Text));
+
+    /// <summary>By Enter.</summary>
+    public static void Presses(this TextField field, Button button) => field.Submitted.Add(_ =>
+    {
+        if (button.Interactable)
+            button.Clicked.Raise();
+    });
 }

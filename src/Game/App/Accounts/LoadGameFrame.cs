@@ -20,6 +20,7 @@ public sealed class LoadGameFrame : BaseFrame
     {
         buttonLoad.Clicked.Add(OnClickLoad);
         inputField.KeepPlain();
+        inputField.Presses(buttonLoad);
     }
 
     void OnClickLoad()

@@ -26,12 +26,14 @@ public sealed class ChangeNicknameFrame : BaseFrame
     {
         buttonChangeName.Clicked.Add(ChangeName);
         inputFieldNickname.KeepPlain();
+        inputFieldNickname.Presses(buttonChangeName);
     }
 
     public override void OnEnable()
     {
         base.OnEnable();
         inputFieldNickname.Text = "";
+        inputFieldNickname.IsFocused = true;
         RefreshInfo();
     }
 

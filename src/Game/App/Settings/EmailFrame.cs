@@ -21,12 +21,14 @@ public sealed class EmailFrame : BaseFrame
     {
         buttonInput.Clicked.Add(OnClickLoad);
         inputField.KeepPlain();
+        inputField.Presses(buttonInput);
     }
 
     public override void OnEnable()
     {
         base.OnEnable();
         Show();
+        inputField.IsFocused = true;
     }
 
     void Show() => textEmail.Text = User.instance.userInfo.email is { Length: > 0 } email ? email : "미등록".LC();
