@@ -93,7 +93,7 @@ public sealed partial class CharacterMonsterItem : Component
         var level = Level;
         var (isMax, isOpen) = (IsMaxUpgrade(level), IsOpen);
         textTitle.Text = $"{monsterData.name} <color={(level == 0 ? "#ff0000" : "#00ff00")}>Lv.{(isMax ? "Max" : level.ToStringLC("N0"))}</color>";
-        textCurrentDesc.Text = LocalizeString.Format(level == 0 ? upgradeData.descRedColored : upgradeData.descGreenColored, upgradeData.value * level);
+        textCurrentDesc.Text = LocalizeString.Format(level == 0 ? upgradeData.descRedColored : upgradeData.descGreenColored, EquipmentWorth.Short(upgradeData.value * level));
         buttonUpgrade.Interactable = buttonUpgradeJournal.Interactable = isOpen;
         Need<RowLook>().SetClosed(!isOpen && !isMax);
         _RefreshMaterial();

@@ -89,7 +89,7 @@ public sealed partial class CharacterUpgradeItem : DrawnLate
         var isMax = IsMaxUpgrade(level);
         var (count, price) = GetUpgradePrice();
         textTitle.Text = LocalizeString.Format(csvData.name, csvData.GetUpgradeAddValue(level));
-        textDesc.Text = LocalizeString.Format(csvData.descGreenColored, csvData.GetUpgradeValue(level));
+        textDesc.Text = LocalizeString.Format(csvData.descGreenColored, EquipmentWorth.Short(csvData.GetUpgradeValue(level)));
         textLevel.Text = isMax ? "Lv.Max" : $"Lv.{level}";
         textPriceTitle.Text = isMax ? "강화 완료".LC() : LocalizeString.Format("강화+Lv.{0}".LC(), count);
         couldPay = !isMax && price <= Record.gold;

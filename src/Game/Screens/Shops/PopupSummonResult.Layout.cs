@@ -6,7 +6,8 @@ public sealed partial class PopupSummonResult
     const float CellSize = 60, Gap = 8;
 
     /// <summary>Few results are shown larger.</summary>
-    const float FewScale = 1.5f, OneScale = 2.6f;
+    const float FewScale = 1.5f, OneScale = 2.6f, FourRowsScale = 1.16f;
+    const int FourRows = 4 * FullColumns;
 
     public static SceneObject Build(out PopupSummonResult popup)
     {

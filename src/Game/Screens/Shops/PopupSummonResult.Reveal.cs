@@ -35,6 +35,8 @@ public sealed partial class PopupSummonResult
     {
         ResetAni();
         showedAni = true;
+        var scale = summonIdx switch { 0 => OneScale, 1 => FewScale, _ => resultItems.Count(static item => item.SceneObject.Active) > FourRows ? 1 : FourRowsScale };
+        itemParent.LocalScale = new(scale, scale, 1);
     }
 
     public void ShowSummonAni(int seqIdx, int idx, int totalSeqCount)

@@ -92,8 +92,6 @@ public sealed partial class PopupSummonResult : BaseFrame
             button.SceneObject.Active = i == summonIdx;
         ShowCostOfNext();
         gridLayoutGroup.Columns = summonIdx == 2 ? FullColumns : HalfColumns;
-        var scale = summonIdx switch { 0 => OneScale, 1 => FewScale, _ => 1 };
-        itemParent.LocalScale = new(scale, scale, 1);
     }
 
     /// <summary>What the button asks for changes with every pull.</summary>
