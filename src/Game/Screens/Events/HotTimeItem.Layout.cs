@@ -32,7 +32,7 @@ public sealed partial class HotTimeItem
             Children =
             [
                 Text(name, 14, Palette.Second, Align.Center).In(UiRect.Fill(new(8, 8, 10, 64))),
-                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 30, 10))),
+                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 32, 10))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],
         }.Growing();

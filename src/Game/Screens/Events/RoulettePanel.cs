@@ -76,6 +76,7 @@ public sealed partial class RoulettePanel : Component
         noticeStart1.SetNotice(value > 0 && IsRunning);
         noticeStart5.SetNotice(value > 4 && IsRunning);
         noticeStart30.SetNotice(value > 29 && IsRunning);
+        TurnButton.Lead(value, (buttonStart30, 30), (buttonStart5, 5), (buttonStart1, 1));
     }
 
     /// <summary>A new season, or the sign-in: everything may have changed.</summary>

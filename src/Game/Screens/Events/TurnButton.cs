@@ -14,6 +14,15 @@ static class TurnButton
         return made.With(notice);
     }
 
+    /// <summary>The most turns that the player can pay lead.</summary>
+    /// <param name="batches">The largest first.</param>
+    public static void Lead(int tickets, params (Button Button, int Turns)[] batches)
+    {
+        var leading = batches.FirstOrDefault(batch => batch.Turns <= tickets).Button;
+        foreach (var (button, _) in batches)
+            button.Need<ButtonLook>().Kind = button == leading ? ButtonKind.Aim : ButtonKind.Other;
+    }
+
     /// <summary>The one that an advertisement pays; a cover tells how long it has to wait.</summary>
     public static SceneObject ByAd(out Button button, out NoticeChild notice, out SceneObject cover, out Label remainTime, string text,
         int count, float width) =>
