@@ -14,7 +14,7 @@ public sealed class EquipmentComputerItem : EquipmentItem
     {
         var item = new EquipmentComputerItem();
         return Build(item, [Text(out item.textDescUpgrade, 13, Palette.Second)], [],
-            PriceButton(out item.buttonUpgrade!, out item.textPrice, "강화", "UI/part-cpu", 144).Under(Badge().As(out item.iconNoticeUpgrade!).Hidden()));
+            PriceButton(out item.buttonUpgrade!, out item.textPrice, "강화", "UI/part-cpu", 144).WithBadge(out item.iconNoticeUpgrade!));
     }
 
     /// <summary>Parts that its next level costs.</summary>

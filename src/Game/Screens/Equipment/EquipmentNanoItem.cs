@@ -23,7 +23,7 @@ public sealed class EquipmentNanoItem : EquipmentItem
         for (var i = 0; i < Materials; i++)
             materials.Children.Add(Widgets.Cell(out item.materialItems[i], 64));
         return Build(item, [Text(out item.textDescCreate, 13, Palette.Second)],
-            [EquipButton(item), Button(out item.buttonCreate, "제작", width: ButtonWidth).Under(Badge().As(out item.iconNoticeCreate).Hidden())], materials);
+            [EquipButton(item), Button(out item.buttonCreate, "제작", width: ButtonWidth).WithBadge(out item.iconNoticeCreate)], materials);
     }
 
     /// <summary>Particles of one kind for the next copy.</summary>

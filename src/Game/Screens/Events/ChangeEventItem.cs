@@ -46,7 +46,7 @@ public sealed class ChangeEventItem : Component
                     UiRect = UiRect.Fill(new(5, 5, 5, 54)),
                     Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Bed }],
                 }.As(out offer.coverSoldOut).Hidden(),
-                get.Under(Badge().As(out offer.noticeChild.iconNotice).Hidden()),
+                get.WithBadge(out offer.noticeChild.iconNotice),
             ],
         };
 

@@ -23,9 +23,9 @@ public sealed partial class QuestMissionPassItem
                 Cell(out step.cashRewardItem, CellSize).At(0, Cash, Align.Top),
                 Shade(out step.objectDarkCash, Cash), Check(out step.objectConfirmCash, Cash),
                 Picture("UI/lock", 28).At(10, Cash - 12, Align.TopRight).As(out step.objectLockedCash),
-                Button(out step.buttonGetFree, "받기", ButtonKind.Aim, width: 96).At(0, Free - 54, Align.Top).Under(Badge().As(out step.noticeChildFree.iconNotice).Hidden()),
+                Button(out step.buttonGetFree, "받기", ButtonKind.Aim, width: 96).At(0, Free - 54, Align.Top).WithBadge(out step.noticeChildFree.iconNotice),
                 PriceLine(out step.buttonOpen, out _, "열기", Width + 14, "Icons/gem").At(0, Free - 54, Align.Top),
-                Button(out step.buttonGetCash, "받기", ButtonKind.Aim, width: 96).At(0, Cash + CellSize + 10, Align.Top).Under(Badge().As(out step.noticeChildCash.iconNotice).Hidden()),
+                Button(out step.buttonGetCash, "받기", ButtonKind.Aim, width: 96).At(0, Cash + CellSize + 10, Align.Top).WithBadge(out step.noticeChildCash.iconNotice),
             ],
         };
     }

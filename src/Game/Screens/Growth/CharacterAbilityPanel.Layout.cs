@@ -47,7 +47,7 @@ public sealed partial class CharacterAbilityPanel
             Children = [Text(out slot.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Closed().As(out slot.objectLock!)],
         };
         slot.textNum.Text = number.ToString();
-        return made.Under(Badge().As(out slot.iconNotice!).Hidden());
+        return made.WithBadge(out slot.iconNotice!);
     }
 
     static SceneObject Closed() => new("Lock")
@@ -86,7 +86,7 @@ public sealed partial class CharacterAbilityPanel
             seal.Children.Add(PriceButton(out panel.buttonModify, out panel.textPrice, "재설정", "Icons/stone-rune", 152).At(12, 26, Align.BottomLeft));
             seal.Children.Add(PriceButton(out panel.buttonModifyDia, out panel.textPriceDia, "재설정", "Icons/gem", 152).At(12, 26, Align.BottomRight));
         }
-        panel.buttonModify.SceneObject.Under(Badge().As(out panel.iconNoticeButton).Hidden());
+        panel.buttonModify.SceneObject.WithBadge(out panel.iconNoticeButton);
         return seal;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class CharacterUpgradePanel
         var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", width: 134);
         button.Children.Add(item.buttonNotice = new("IconNotice") { Active = false });
         item.textPriceTitle = button.Find("TextPriceTitle")!.Need<Label>();
-        cell.Under(Badge().As(out item.iconNotice!).Hidden()).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
+        cell.WithBadge(out item.iconNotice!).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
         var row = Widgets.Row("CharacterUpgradeItem", item, RowHeight, cell.Under(Sparks(12, 1.5f, 0.2f).As(out item.fxUpgrade!)),
             [
                 Text(out item.textTitle, 16),

@@ -56,7 +56,7 @@ public sealed partial class SummonPanel
     static SceneObject Gate(SummonPanel panel)
     {
         var rates = Button(out panel.buttonSummonRate, "확률 보기", width: 136);
-        var reward = Button(out panel.buttonRewardInfo, "레벨 보상", width: 136).Under(Badge().As(out panel.iconNoticeForRewardButton).Hidden());
+        var reward = Button(out panel.buttonRewardInfo, "레벨 보상", width: 136).WithBadge(out panel.iconNoticeForRewardButton);
         return new("Gate")
         {
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],

@@ -8,7 +8,7 @@ public sealed partial class SkillPanel
     {
         var panel = new SkillPanel { type = type, noticeChild = badge, skillUsePanel = bar };
         return Board("SkillPanel", panel,
-            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconUpgradeAllNotice).Hidden()),
+            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).WithBadge(out panel.iconUpgradeAllNotice),
             ListOf(out panel.skillParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 376));
     }
 
