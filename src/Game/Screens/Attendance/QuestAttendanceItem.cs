@@ -63,7 +63,9 @@ public sealed class QuestAttendanceItem : Component
 
         // The day comes first, then what the membership adds to it, then the next day.
         _canCompleteMembership = isMember && member < claimed && day == member + 1 && member < open;
-        _canCompleteAttendance = day == claimed + 1 && !_canCompleteMembership && claimed < open && (!isMember || member >= claimed) && QuestAttendancePanel.IsRunning(type);
+        _canCompleteAttendance = day == claimed + 1 && !_canCompleteMembership && claimed < open
+            && (!isMember || member >= claimed)
+            && QuestAttendancePanel.IsRunning(type);
         noticeChildCanComplte.SetNotice(_canCompleteAttendance);
         noticeChildCanCashComplte?.SetNotice(_canCompleteMembership);
         var waits = _canCompleteAttendance || _canCompleteMembership;

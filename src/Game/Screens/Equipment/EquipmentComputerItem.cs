@@ -30,7 +30,8 @@ public sealed class EquipmentComputerItem : EquipmentItem
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);
-        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * StatStep)));
+        var more = LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * StatStep));
+        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), more);
     }
 
     public override void _RefreshInfo()

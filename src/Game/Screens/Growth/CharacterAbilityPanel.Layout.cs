@@ -38,7 +38,13 @@ public sealed partial class CharacterAbilityPanel
 
     static SceneObject Slot(out CharacterAbilityButton slot, int number)
     {
-        slot = new() { button = new(), imageButton = new(), spriteSelected = Assets.Get<Sprite>("UI/segment-on"), spriteUnselected = Assets.Get<Sprite>("UI/segment") };
+        slot = new()
+        {
+            button = new(),
+            imageButton = new(),
+            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
+            spriteUnselected = Assets.Get<Sprite>("UI/segment"),
+        };
         slot.imageButton.Sprite = slot.spriteUnselected;
         var made = new SceneObject("Slot")
         {
@@ -53,7 +59,11 @@ public sealed partial class CharacterAbilityPanel
     static SceneObject Closed() => new("Lock")
     {
         UiRect = UiRect.Fill(),
-        Components = [new Image { Color = Color.Clear }, new Button(), new Reason { tell = static () => LocalizeString.Format("앞 슬롯의 능력이 {0}줄이 되면 열립니다.".LC(), LinesForNext) }],
+        Components =
+        [
+            new Image { Color = Color.Clear }, new Button(),
+            new Reason { tell = static () => LocalizeString.Format("앞 슬롯의 능력이 {0}줄이 되면 열립니다.".LC(), LinesForNext) },
+        ],
         Children = [Picture("UI/lock", 24).In(new() { Size = new(24) })],
     };
 

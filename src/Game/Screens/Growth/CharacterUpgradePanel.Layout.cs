@@ -45,7 +45,8 @@ public sealed partial class CharacterUpgradePanel
         [
             new Particles
             {
-                Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count, Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
+                Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count,
+                Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
                 SizeOverLife = new(new(0, 0), new(0.3f, 1)), // they open on their way: at full size their start would be one blot
                 StartColor = Palette.Psi, EndColor = Color.White with { A = 0 }, Real = true,
             },

@@ -36,7 +36,8 @@ public sealed partial class QuestPanel
         quest.noticeChild.iconNotice.UiRect!.Free = true;
         var row = Widgets.Row("QuestItem", quest, RowHeight, Cell(out quest.rewardItem, 52),
             [Text(out quest.textDesc, 16), Gauge(out quest.progressBar, out quest.textProgress, height: 16)],
-            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim, Button(out quest.buttonGoto!, "바로가기", width: ActionWidth), Space(ActionWidth).As(out quest.noAction));
+            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim,
+            Button(out quest.buttonGoto!, "바로가기", width: ActionWidth), Space(ActionWidth).As(out quest.noAction));
         quest.textGet.Wrap = true;
         return row.With(quest.noticeChild);
     }
@@ -49,7 +50,11 @@ public sealed partial class QuestPanel
             .WithBadge(out quest.noticeChild.iconNotice);
         quest.noticeChild.iconNotice.UiRect!.Free = true;
         return Widgets.Row("QuestItem", quest, 148, Cell(out quest.rewardItem, 108),
-            [Text(out quest.textTitle!, 17, Palette.Value), Text(out quest.textDesc, 24, ink: true), Gauge(out quest.progressBar, out quest.textProgress, height: 24)],
+            [
+                Text(out quest.textTitle!, 17, Palette.Value),
+                Text(out quest.textDesc, 24, ink: true),
+                Gauge(out quest.progressBar, out quest.textProgress, height: 24),
+            ],
             claim, Button(out quest.buttonGoto!, "바로가기", width: 200, height: 60)).With(quest.noticeChild);
     }
 
