@@ -47,8 +47,12 @@ public sealed class BattleScreenTests : IDisposable
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
 
         User.instance.SetUserInfoDouble("gold", 1000);
-        while (Road.Record.GetUpgrade("attack") < 3) // the frame comes back until the quest has all its presses
+        while (Road.Record.GetUpgrade("attack") < 1)
             Follow();
+        Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
+        Host.Run(0.3f);
+        var button = Guide.imageHighlight.Position.XY();
+        Host.Drag(button, button, 1); // held, it presses on
         Host.Press(Key.Escape);
         Follow();
         Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));
