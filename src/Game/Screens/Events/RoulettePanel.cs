@@ -118,7 +118,8 @@ public sealed partial class RoulettePanel : Component
     }
 
     public void OnClickStart(int count) =>
-        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count), () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
+        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count),
+            () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
 
     public void OnClickAdStart30()
     {

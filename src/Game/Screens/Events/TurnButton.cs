@@ -8,7 +8,7 @@ static class TurnButton
         float width, float height = 60)
     {
         notice = new();
-        var made = Button(out button, out var caption, text, kind, icon, width, height).Under(Badge().As(out notice.iconNotice).Hidden());
+        var made = Button(out button, out var caption, text, kind, icon, width, height).WithBadge(out notice.iconNotice);
         caption.Need<ZvLocaleTMPQel>().textFromCode = true;
         caption.SceneObject.Add(new NumberedText { number = count });
         return made.With(notice);
