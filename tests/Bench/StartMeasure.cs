@@ -17,9 +17,10 @@ public sealed class StartMeasure : Measure
         var title = StartProgram(data);
         Row("second start of the program to the title picture", $"{title:0} ms", "under 2000 ms", title < 2000);
 
-        var (play, slowest, frame) = StartPlay(data);
+        var (play, slowest, frame, gate) = StartPlay(data);
         Row("tap on the title to play", $"{play:0} ms", "under 2000 ms", play < 2000);
         Row($"how long the slowest window holds play up: {frame}", $"{slowest:0} ms", "under 50 ms", slowest < 50);
+        Row("a frame while a summon opens its gate", $"{gate:0.0} ms", "60 frames a second", gate < 1000 / 60.0);
         Directory.Delete(data, recursive: true);
     }
 
@@ -33,7 +34,7 @@ public sealed class StartMeasure : Measure
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    static (double Play, double Slowest, string Frame) StartPlay(string data)
+    static (double Play, double Slowest, string Frame, double Gate) StartPlay(string data)
     {
         using var host = new Host(new() { Window = true, SaveFolder = data });
         var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
@@ -51,9 +52,10 @@ public sealed class StartMeasure : Measure
         host.Run(2);
         App.FrameRate = 1000;
         var (slowest, frame) = OpenAll(host);
+        var gate = Summon(host);
         host.Dispose();
         server.DisposeAsync().AsTask().Wait();
-        return (time, slowest, frame);
+        return (time, slowest, frame, gate);
     }
 
     /// <summary>How much later than any other frame its first picture comes, which a player has asked for with one tap.</summary>
@@ -69,4 +71,15 @@ public sealed class StartMeasure : Measure
         frame.SetOff();
         return (time, frame.SceneObject.Name);
     }).Max();
+
+    static double Summon(Host host)
+    {
+        User.instance.SetUserInfoInt("dia", 100_000);
+        Scene.Find("FrameGroup")!.Find("SummonFrame")!.Need<BaseFrame>().SetOn();
+        host.Run(0.3f);
+        var panel = Scene.First<SummonPanel>()!;
+        panel.ReqSummon(2);
+        host.RunUntil(() => panel.popupSummonResult.gate.InPlay, 10);
+        return Milliseconds(() => host.Run(1 / 60f), runs: 31);
+    }
 }

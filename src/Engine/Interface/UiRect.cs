@@ -38,6 +38,26 @@ public sealed partial class UiRect
         OffsetMax = new(-border.Right, -border.Top),
     };
 
+    /// <summary>A strip along the upper edge of the parent, that far from its edges.</summary>
+    public static UiRect Head(float height, float left = 0, float right = 0, float top = 0) => new()
+    {
+        AnchorMin = new(0, 1),
+        AnchorMax = Vector2.One,
+        Pivot = new(0.5f, 1),
+        OffsetMin = new(left, -top - height),
+        OffsetMax = new(-right, -top),
+    };
+
+    /// <summary>A strip along the lower edge of the parent, that far from its edges.</summary>
+    public static UiRect Foot(float height, float left = 0, float right = 0, float bottom = 0) => new()
+    {
+        AnchorMin = Vector2.Zero,
+        AnchorMax = new(1, 0),
+        Pivot = new(0.5f, 0),
+        OffsetMin = new(left, bottom),
+        OffsetMax = new(-right, bottom + height),
+    };
+
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
     public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }

@@ -76,7 +76,7 @@ public sealed partial class ChapterCsvData
     {
         CharacterCsvData[] monsters = monsterData2 is null ? [monsterData1!] : [monsterData1!, monsterData2];
         var nanos = mobLevel > 1 ? monsters.SelectMany(monster => monster.rewardNanos!) : [];
-        return monsters.Select(monster => monster.uniqueId).Concat(nanos.Select(nano => nano.uniqueId));
+        return monsters.Select(monster => monster.uniqueId).Concat(nanos.Select(nano => nano.uniqueId)).Distinct();
     }
 
     /// <summary>The stronger of both monsters sets what the stage asks for, and what it advises.</summary>

@@ -47,7 +47,7 @@ static partial class GameCanvas
     {
         UiRect = new(),
         Active = false,
-        Components = [new Image { Color = Color.Clear }, new Button()],
+        Components = [new Image { Color = Color.Clear }, new Button(), new GuideTouch()],
         Children =
         [
             beating = new("Frame") { UiRect = UiRect.Fill(Edges.All(-beyond)), Components = [new Image { Sprite = Sprite(picture), TakesPointer = false }] },

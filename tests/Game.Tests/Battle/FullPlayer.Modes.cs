@@ -96,23 +96,24 @@ sealed partial class FullPlayer
         ClosePopups();
     }
 
-    /// <summary>The first whose guard can be fought.</summary>
+    /// <summary>A new one first, else the cheapest.</summary>
     void ChallengeSatellite()
     {
         var panel = Open<SatellitePanel>();
-        foreach (var item in panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)))
+        if (panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)).MinBy(PriceOrNew) is { } item)
         {
             item.buttonPanel.Clicked.Raise();
-            if (!panel.noticeChild.IsNotice())
-                continue;
-
-            panel.buttonChallenge.Clicked.Raise();
-            Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
-            if (AwaitEnd().HasWon && Record.equippedSatellite < 0)
-                Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
-            break;
+            if (panel.noticeChild.IsNotice())
+            {
+                panel.buttonChallenge.Clicked.Raise();
+                Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+                if (AwaitEnd().HasWon && Record.equippedSatellite < 0)
+                    Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
+            }
         }
         Ways.CloseAllframes();
+
+        static int PriceOrNew(SatelliteItem item) => Record.satellites[item.csvData.num - 1] > 0 ? User.GetSatelliteChallengePrice(item.csvData.num) : 0;
     }
 }
 

@@ -40,7 +40,7 @@ public class LaterDaysTests
         Preferences.Set("_autoNext_", 0);
         var (player, sparring) = (new Player(), new FullPlayer(game));
         sparring.SitDown();
-        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("40 min", ["Dungeon"]), ("120 min", ["Boss", "Defense"])];
+        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("40 min", ["Dungeon"]), ("120 min", ["Boss", "Defense", "GuildDefense"])];
         foreach (var when in Diary.Live(player).TakeWhile(static when => when != "day 2"))
             foreach (var mode in openings.FirstOrDefault(opening => opening.When == when).Modes ?? [])
             {

@@ -182,6 +182,28 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void A_wave_goes_on_when_the_master_leaves_in_its_middle()
+    {
+        var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));
+        here.JoinDefense();
+        Until(() => here.IsInRoom);
+        there.JoinDefense();
+        Until(() => there.IsInRoom && here.Sees((string)there.Name));
+        BeatUntil(here, () => there.Beaten > 20);
+
+        here.GoTo("Chapter1_1");
+        Until(() => there.IsMaster);
+        BeatUntil(there, () => there.Wave == 1);
+        Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
+
+        void BeatUntil(dynamic master, Func<bool> holds) => Until(() =>
+        {
+            master.BeatAll();
+            return holds();
+        });
+    }
+
+    [Fact]
     public void Members_of_a_guild_wait_for_each_other_and_meet_in_its_battle()
     {
         var (here, there) = (Start(new Villager()), Start(SecondGame.Make<Villager>()));

@@ -70,6 +70,20 @@ public sealed class Villager : IDisposable
 
     public bool IsInGuildBattle => User.IsMulti && Level.currentChapterData is { chapter: 105 };
 
+    public void JoinDefense() => Level.TeleportByUI(ChapterCsvData.dict["Defense"], 1, battleStartType: PopupBattleStart.Type.Normal);
+
+    public int Wave => Level.defenseInfo.waveIdx;
+
+    /// <summary>Of this wave, by whomever.</summary>
+    public int Beaten => Level.defenseInfo.killedOrGoalMonsterCount;
+
+    public void BeatAll()
+    {
+        Level.curPlayer?.health!.DamageDisabled();
+        foreach (var monster in Level.levelItemsParent!.GetAllBelow<Character>().Where(static who => who is { IsMonster: true, health: not null } && !who.health.IsDead()))
+            monster.health!.Damage(1e30, Level.curPlayer!.SceneObject, 0, 0, default, null);
+    }
+
     public void Turn() => host.Run(1 / 60f);
 
     /// <summary>The other's hero stands here, and it is seen.</summary>

@@ -38,7 +38,7 @@ public sealed class BattleScreenTests : IDisposable
         // The frame goes where its target goes.
         var quest = BattleHud.instance._mainQuestItemInGame.SceneObject;
         var place = quest.Position;
-        Screen.SetWindow(1280, 1000, fullScreen: false);
+        Screen.SetWindow(2400, 720, fullScreen: false);
         Host.Run(1);
         Assert.NotEqual(place, quest.Position);
         Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
@@ -47,8 +47,12 @@ public sealed class BattleScreenTests : IDisposable
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
 
         User.instance.SetUserInfoDouble("gold", 1000);
-        while (Road.Record.GetUpgrade("attack") < 3) // the frame comes back until the quest has all its presses
+        while (Road.Record.GetUpgrade("attack") < 1)
             Follow();
+        Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
+        Host.Run(0.3f);
+        var button = Guide.imageHighlight.Position.XY();
+        Host.Drag(button, button, 1); // held, it presses on
         Host.Press(Key.Escape);
         Follow();
         Assert.Equal((3, 2), (Road.Record.GetUpgrade("attack"), Road.Record.mainQuestIdx));

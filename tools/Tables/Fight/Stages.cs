@@ -10,7 +10,7 @@ public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster Fi
     public int ChapterNum => Chapter * 10000 + Num * 100;
 
     /// <summary>Kills that clear it.</summary>
-    public int Kills => IsBoss ? 1 : Chapter switch { 1 => 35 + 6 * Num, 2 => 60 + 4 * Num, _ => 50 + 5 * Math.Min(Chapter, 10) };
+    public int Kills => IsBoss ? 1 : Chapter switch { 1 => 35 + 6 * Num, 2 => 60 + 4 * Math.Min(Num, 30), _ => 50 + 5 * Math.Min(Chapter, 10) };
     public int Gems => IsBoss ? 500 : Chapter switch { 1 => 100, 2 => 60, 3 => 100, _ => 20 };
     public double Materials => MaterialsOfFirst * Math.Pow(MaterialGrowth, Chapter - 1);
 
@@ -30,6 +30,9 @@ public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster Fi
 public static class Stages
 {
     public const int Chapters = 18;
+
+    /// <summary>Levels by which the very first boss is ahead of his land: a newcomer in his rush would hardly notice him else.</summary>
+    const int FirstBossAhead = 3;
 
     /// <summary>Chapter from which stages give copies of a rank's skills.</summary>
     static readonly int[] skillOpens = [1, 2, 3, 5, 9, 13];
@@ -53,7 +56,8 @@ public static class Stages
                 var isTrophy = isBoss && chapter > 6;
                 var open = Skills.First.Where(skill => skillOpens[skill.Rank] <= chapter).ToList();
                 var skill = isTrophy ? Skills.Trophies[chapter - 7] : open[count % open.Count];
-                yield return new(chapter, num, LastOf(chapter), level, first, second, skill, isTrophy ? chapter - 6 : Skills.CopiesOfLevel[skill.Rank]);
+                yield return new(chapter, num, LastOf(chapter), level + (isBoss && chapter == 1 ? FirstBossAhead : 0), first, second,
+                    skill, isTrophy ? chapter - 6 : Skills.CopiesOfLevel[skill.Rank]);
             }
     }
 }

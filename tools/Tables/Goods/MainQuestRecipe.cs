@@ -1,14 +1,17 @@
 namespace Orvantis.Tables;
 
-/// <summary>The road through the game: each thing is asked for when the player has just come by what it needs.</summary>
+/// <summary>
+/// The road through the game: each thing is asked for when the player has just come by what it needs.
+/// Records hold the place in this line, so a quest may change its numbers, but none is ever put between others.
+/// </summary>
 public sealed class MainQuestRecipe : Recipe
 {
     const int FirstLandAfterLessons = 3;
-    const int SmallGift = 30, Gift = 50, BigGift = 200;
+    const int SmallGift = 30, Gift = 50, BigGift = 200, SatelliteKeys = 100;
 
-    /// <summary>Levels to have by the end of chapters 3 to 18; a patient player is well past them by then.</summary>
+    /// <summary>Levels to have in chapters 3 to 18; the last third of a chapter is slow, and a jump or two shorten it.</summary>
     static readonly int[] liberations = [5, 10, 25, 40, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
-    static readonly int[] jumps = [8, 18, 28, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
+    static readonly int[] jumps = [8, 25, 32, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
 
     readonly Sheet sheet = new();
 
@@ -89,8 +92,9 @@ public sealed class MainQuestRecipe : Recipe
             Add("setMonster", 1, Prize.Item("Journal", 100), step + 1, derived: true);
         Clear(chapter, 33, Prize.Cube(34, "Skill"));
         Add("quantumJump", jumps[step], Prize.Gems(Gift), derived: true);
-        Clear(chapter, Stages.LastOf(chapter), Prize.Gems(BigGift));
-        if (step < Skills.OfSatellites.Length)
+        var hasSatellite = step < Skills.OfSatellites.Length;
+        Clear(chapter, Stages.LastOf(chapter), hasSatellite ? Prize.Item("SatelliteKey", SatelliteKeys) : Prize.Gems(BigGift));
+        if (hasSatellite)
             Add("attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1, derived: true);
     }
 

@@ -15,25 +15,27 @@ public static class Diary
             player.Fight(1 / 6.0);
             player.EarnGems(Player.GemsADay / 720);
             player.Spend();
-            if (player.Played > 20)
-                player.PlayModes(1 / 600.0);
-            if (Math.Round(player.Played * 6) % 60 == 0)
-                yield return $"{player.Played:0} min";
+            if (Math.Round(player.Played * 6) % 60 != 0)
+                continue;
+
+            yield return $"{player.Played:0} min";
+            player.PlayModes(player.Played < 109 ? 0.5 : 1);
         }
-        for (player.Day = 2; player.Day <= 100; player.Day++)
+        for (var day = 2; day <= 100; day++)
         {
-            foreach (var away in new[] { 660, 390, 360 })
+            player.BeginDay(day);
+            foreach (var (visit, away) in new[] { 660, 390, 360 }.Index())
             {
                 player.Sleep(away);
                 player.EarnGems(Player.GemsADay / 3);
-                player.PlayModes(1 / 3.0);
+                player.PlayModes(1.0 / (3 - visit));
                 for (var i = 0; i < 30; i++)
                 {
                     player.Spend();
                     player.Fight(1 / 3.0);
                 }
             }
-            yield return $"day {player.Day}";
+            yield return $"day {day}";
         }
     }
 

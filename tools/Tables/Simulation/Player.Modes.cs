@@ -7,23 +7,31 @@ public sealed partial class Player
 
     const int LevelsOfStep = 4;
 
-    /// <summary>That share of a day's tickets; a fight leads one number higher as long as he is strong enough.</summary>
+    public void BeginDay(int day)
+    {
+        Day = day;
+        foreach (var (mode, row) in modes)
+            tickets[mode] = Math.Max(tickets[mode], row.Tickets);
+    }
+
+    /// <summary>That share of the tickets in hand; a fight leads one number higher as long as he is strong enough.</summary>
     public void PlayModes(double share)
     {
-        foreach (var (mode, (opens, first, tickets, fights, fallen)) in modes.Where(mode => cleared >= mode.Value.Opens))
+        foreach (var (mode, (opens, first, aDay, fights, fallen, paid)) in modes.Where(mode => cleared >= mode.Value.Opens))
         {
-            var (runs, most) = (tickets * share, 1 + Math.Max(0, (StageAhead(0).Level + LevelsOfStep - first) / LevelsOfStep));
-            var step = steps[mode] = Math.Min(most, steps[mode] + fights * share);
+            var (runs, most) = (tickets[mode] * share, 1 + Math.Max(0, (StageAhead(0).Level + LevelsOfStep - first) / LevelsOfStep));
+            tickets[mode] -= runs;
+            var step = steps[mode] = Math.Min(most, steps[mode] + fights / aDay * runs);
             if (mode == "Boss")
                 coins[mode] += runs * Math.Max(10, Math.Floor(5 * Math.Log2(150 * Stats()["attack"] * (1 + 0.11 * Grade)) - 6.60964047));
             else
             {
-                coins[mode] += runs * fallen * (Math.Floor(step) + 10);
+                coins[mode] += runs * paid * (Math.Floor(step) + 10);
                 gold += runs * fallen * 10 * GoldOf(first + LevelsOfStep * (int)(step - 1), 100);
             }
             coins["pattern"] += cleared >= PatternsOpen ? 100 * runs : 0;
             EarnGems(5 * runs);
-            kits += share;
+            kits += runs / aDay;
         }
     }
 

@@ -3,18 +3,24 @@ namespace Orvantis.Tables.Simulation;
 /// <summary>An ordinary player with average luck, who lives by the tables.</summary>
 public sealed partial class Player
 {
-    /// <summary>Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept, kills of an ordinary run.</summary>
-    static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills)> modes = new()
+    /// <summary>
+    /// Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept,
+    /// kills of an ordinary run, and for how many it pays coins.
+    /// </summary>
+    static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills, int Paid)> modes = new()
     {
-        ["Arcade"] = (9, 20, 5, 4.5, 55),
-        ["Vr"] = (16, 30, 5, 4.5, 50),
-        ["Dungeon"] = (26, 44, 4, 2.5, 100),
-        ["Defense"] = (57, 54, 3, 1, 50),
-        ["Boss"] = (52, 40, 3, 1, 0),
+        ["Arcade"] = (9, 20, 5, 4.5, 55, 55),
+        ["Vr"] = (16, 30, 5, 4.5, 50, 50),
+        ["Dungeon"] = (26, 44, 4, 2.5, 100, 100),
+        ["Defense"] = (57, 52, 3, 1, 200, 50),
+        ["Boss"] = (52, 40, 3, 1, 0, 0),
     };
 
+    /// <summary>With the first of them comes a gift.</summary>
+    const int FirstTickets = 2;
+
     /// <summary>a stage of the first two lands brings that much more by the quests that lead there, and cubes worth so many gems.</summary>
-    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2;
+    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2, KeysOfBoss = 100;
 
     const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
 
@@ -34,6 +40,7 @@ public sealed partial class Player
 
     /// <summary>Level of each mode that was won; every victory leads one higher.</summary>
     readonly Dictionary<string, double> steps = modes.Keys.ToDictionary(mode => mode, _ => 1.0);
+    readonly Dictionary<string, double> tickets = modes.ToDictionary(mode => mode.Key, mode => mode.Value.Tickets + (double)FirstTickets);
     readonly Ladder gear = new(), drones = new(), amplifiers = new();
 
     /// <summary>Copies and level of one skill of each rank.</summary>
@@ -48,7 +55,7 @@ public sealed partial class Player
     double? liberationEnds;
     int cleared, summons, computers, special, kitSlots, jumpFails, trophy;
 
-    public int Day { get; set; } = 1;
+    public int Day { get; private set; } = 1;
 
     /// <summary>Minutes in front of the screen.</summary>
     public double Played { get; private set; }

@@ -48,8 +48,8 @@ public sealed class Defense : Component
                 remainDefenseSpawnTime = Level.GetCurrentMonsterCount() < size ? SpawnPeriod : 0;
             }
         }
-        else if (User.IsMulti && RoomService.IsMasterClient && Level.GetCurrentMonsterCount() + defenseInfo.killedOrGoalMonsterCount < size)
-            remainDefenseSpawnTime = SpawnPeriod;
+        else if (User.IsMulti && RoomService.IsMasterClient && Level.CountLivingMonsters() + defenseInfo.killedOrGoalMonsterCount < size)
+            remainDefenseSpawnTime = SpawnPeriod; // who was master has left in the middle of a wave
         RecordWay();
     }
 

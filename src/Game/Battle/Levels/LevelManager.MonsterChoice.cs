@@ -61,6 +61,17 @@ public partial class LevelManager
         return count;
     }
 
+    /// <summary>Without those who lie dead until their wave is over.</summary>
+    internal int CountLivingMonsters()
+    {
+        var count = 0;
+        if (levelItemsParent.Alive() is { } level)
+            foreach (var child in level.Children)
+                if (IsMonster(child) && child.Get<Health>()?.IsDead() == false)
+                    count++;
+        return count;
+    }
+
     public int GetCurrentSpawnedMonsterPoint(int idx)
     {
         var worth = currentChapterData is { } chapter ? CharacterCsvData.dict[chapter.mobId1].point : 0;

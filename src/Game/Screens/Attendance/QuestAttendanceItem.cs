@@ -32,14 +32,14 @@ public sealed class QuestAttendanceItem : Component
             Children =
             [
                 Text(out item.textDay, 14, Palette.Second, Align.Center).In(UiRect.At(0, 6, 96, 20, Align.Top)),
-                Cell(out item.rewardItem, 60).At(0, 30, Align.Top).Under(Badge().As(out item.noticeChildCanComplte.iconNotice).Hidden()),
+                Cell(out item.rewardItem, 60).At(0, 30, Align.Top).WithBadge(out item.noticeChildCanComplte.iconNotice),
                 Picture("UI/check", 48).At(0, 36, Align.Top).As(out item.objectComplete),
             ],
         };
         if (withMembership)
         {
             item.noticeChildCanCashComplte = new();
-            made.Children.Add(Cell(out item.rewardCashItem!, 44).At(0, 8, Align.Bottom).Under(Badge().As(out item.noticeChildCanCashComplte.iconNotice).Hidden()));
+            made.Children.Add(Cell(out item.rewardCashItem!, 44).At(0, 8, Align.Bottom).WithBadge(out item.noticeChildCanCashComplte.iconNotice));
             made.Children.Add(Picture("UI/check", 32).At(0, 14, Align.Bottom).As(out item.objectCashCheck!));
         }
         made.Children.Add(new("Take") { UiRect = UiRect.Fill(), Components = [new Image { Color = Color.Clear }, item.buttonTake = new()] });
@@ -63,7 +63,9 @@ public sealed class QuestAttendanceItem : Component
 
         // The day comes first, then what the membership adds to it, then the next day.
         _canCompleteMembership = isMember && member < claimed && day == member + 1 && member < open;
-        _canCompleteAttendance = day == claimed + 1 && !_canCompleteMembership && claimed < open && (!isMember || member >= claimed) && QuestAttendancePanel.IsRunning(type);
+        _canCompleteAttendance = day == claimed + 1 && !_canCompleteMembership && claimed < open
+            && (!isMember || member >= claimed)
+            && QuestAttendancePanel.IsRunning(type);
         noticeChildCanComplte.SetNotice(_canCompleteAttendance);
         noticeChildCanCashComplte?.SetNotice(_canCompleteMembership);
         var waits = _canCompleteAttendance || _canCompleteMembership;

@@ -18,7 +18,12 @@ public sealed partial class QuestAttendancePanel
         SceneObject[] head = isEvent
             ? [HeadButtons(Text(out panel.textDate!, 16, Palette.Second, ink: true), PriceLine(out panel.buttonOpen!, out _, "열기", 156, "Icons/gem"), get)]
             : [Membership(panel), HeadButtons(get)];
-        return new("QuestAttendancePanel") { UiRect = UiRect.Fill(), Components = [panel, panel.noticeObjectChild], Children = [panel.attendanceParent, .. head] };
+        return new("QuestAttendancePanel")
+        {
+            UiRect = UiRect.Fill(),
+            Components = [panel, panel.noticeObjectChild],
+            Children = [panel.attendanceParent, .. head],
+        };
     }
 
     /// <summary>What the lower cell of each day is for, apart from the button that takes the next reward.</summary>

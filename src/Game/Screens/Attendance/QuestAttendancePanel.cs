@@ -88,7 +88,8 @@ public sealed partial class QuestAttendancePanel : Component
             items[i].SetAttendance(type, day, GetDayReward(day, false), GetDayReward(day, true));
         }
         noticeObjectChild.Init();
-        buttonGet.Need<ButtonLook>().Kind = items.Any(static item => item._canCompleteAttendance || item._canCompleteMembership) ? ButtonKind.Aim : ButtonKind.Other;
+        var waits = items.Any(static item => item._canCompleteAttendance || item._canCompleteMembership);
+        buttonGet.Need<ButtonLook>().Kind = waits ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     void OnClickGet()

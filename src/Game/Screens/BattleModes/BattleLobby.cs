@@ -39,7 +39,14 @@ static class BattleLobby
     static (SceneObject, BattleLobbyPanel) Levels(Type type, BattlePopups popups, BattleLoadout loadout)
     {
         var (isDefense, isGuild) = (type == Type.Defense, type == Type.GuildDefense);
-        var panel = new BattlePanel { type = type, loadout = loadout, popupBattleSweep = popups.sweep, popupBattleStart = isDefense ? popups.defenseStart : null, popupRanking = isDefense ? popups.defenseRanking : null };
+        var panel = new BattlePanel
+        {
+            type = type,
+            loadout = loadout,
+            popupBattleSweep = popups.sweep,
+            popupBattleStart = isDefense ? popups.defenseStart : null,
+            popupRanking = isDefense ? popups.defenseRanking : null,
+        };
         var made = Board(StagePicture.Build(out panel.picture, 0, 0, Left, PictureHeight),
             Arrow("ButtonPrev", out panel.buttonPrev).At(90, 212).Mirrored(),
             Text(out panel.textBattleNum, 26, align: Align.Center, ink: true).At(0, 214, 220, 40, Align.Top),
@@ -57,7 +64,9 @@ static class BattleLobby
             made.Children.Add(Sweep(out panel.buttonComplete));
         }
         if (isDefense)
-            made.Children.Add(RankStrip(out panel.buttonRanking, Text(out panel.textMyRank, 17, Palette.Value, ink: true), Text(out panel.textRankRecord, 17, ink: true)));
+            made.Children.Add(RankStrip(out panel.buttonRanking,
+                Text(out panel.textMyRank, 17, Palette.Value, ink: true),
+                Text(out panel.textRankRecord, 17, ink: true)));
         return (made, panel);
     }
 
@@ -100,7 +109,11 @@ static class BattleLobby
     static SceneObject RankStrip(out Button button, params SceneObject[] texts) => new("Rank")
     {
         UiRect = UiRect.At(8, 8, Left - 16, 48),
-        Children = [Widgets.Row(UiRect.At(8, 8, 320, 30), [Text("내 순위", 15, ink: true), .. texts]), Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight)],
+        Children =
+        [
+            Widgets.Row(UiRect.At(8, 8, 320, 30), [Text("내 순위", 15, ink: true), .. texts]),
+            Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight),
+        ],
     };
 
     /// <summary>A caption over its value, in two columns; the picture of its currency stands before an amount.</summary>
@@ -129,7 +142,11 @@ static class BattleLobby
         {
             UiRect = UiRect.At(62, 3, 64, 34, Align.Right),
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false }],
-            Children = [Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", 34).At(2, 0, Align.Left), Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2))],
+            Children =
+            [
+                Picture($"UI/Icon/ui_icon_{BattleMode.Of(type).TicketType}", 34).At(2, 0, Align.Left),
+                Text(out var count, 18, align: Align.Center, ink: true).Filling(new(32, 6, 0, 2)),
+            ],
         });
         count.Text = "1";
         return made;
@@ -147,7 +164,12 @@ static class BattleLobby
     static SceneObject SkillBar(Type type)
     {
         const int pages = 3, slots = 7;
-        var bar = new SkillUsePanel { type = (SkillUsePanel.Type)(type + 1), slotButtons = new CharacterAbilityButton[pages], skillButtons = new SkillButton[slots] };
+        var bar = new SkillUsePanel
+        {
+            type = (SkillUsePanel.Type)(type + 1),
+            slotButtons = new CharacterAbilityButton[pages],
+            skillButtons = new SkillButton[slots],
+        };
         var made = Well(new()).With(bar);
         for (var i = 0; i < pages; i++)
             made.Children.Add(SkillPanel.Page(out bar.slotButtons[i], i + 1).At(13, 13 + 36 * i));

@@ -11,7 +11,8 @@ public sealed partial class BattlePanel
     double NeedPower(int battleNum)
     {
         var monster = CharacterCsvData.dict[GetMonsterTemplateName(battleNum, HardestWave)];
-        return NeededShare * ChapterCsvData.PowerOf(monster, LevelManager.Instance.GetBattleMonsterLevel(ChapterCsvData.dict[type.ToString()], battleNum), monster.life);
+        var level = LevelManager.Instance.GetBattleMonsterLevel(ChapterCsvData.dict[type.ToString()], battleNum);
+        return NeededShare * ChapterCsvData.PowerOf(monster, level, monster.life);
     }
 
     /// <summary>Who stands for a level.</summary>

@@ -75,8 +75,9 @@ public sealed partial class BattlePanel : BattleLobbyPanel
         textKillReward.Text = RewardOf(currentNum).ToStringLC("N0");
         if (textBestReward != null)
             textBestReward.Text = Player.GetBattleBestReward(type.ToString()).ToString(LocalizeString.Culture);
-        picture.Show(ChapterCsvData.dict[type.ToString()].chapter, type is Type.Arcade or Type.Vr ? Mode.Faces
-            : string.Join(' ', Enumerable.Range(0, 4).Select(wave => GetMonsterTemplateName(currentNum + (type == Type.Dungeon ? wave : 0), wave)).Distinct().Take(3)));
+        var step = type == Type.Dungeon ? 1 : 0;
+        var faces = Enumerable.Range(0, 4).Select(wave => GetMonsterTemplateName(currentNum + wave * step, wave)).Distinct().Take(3);
+        picture.Show(ChapterCsvData.dict[type.ToString()].chapter, type is Type.Arcade or Type.Vr ? Mode.Faces : string.Join(' ', faces));
         loadout.RefreshInfo();
     }
 

@@ -9,8 +9,12 @@ public sealed partial class PopupBattleResult
     {
         var popup = new PopupBattleResult();
         var body = Column(Inner,
-            Widgets.Row(new UiRect { Size = new(Inner, 62) }, Fact(out _, out popup.textTime, "전투 시간").Growing(), Fact(out popup.textKillTitle, out popup.textKill, "처치한 몬스터").Growing()),
-            Column(Inner, Rewards(out popup.textBasicRewardTitle, out popup.basicItemParent), Rewards(out popup.textBonusRewardTitle, out popup.bonusItemParent)).Spaced(10).As(out popup.rewards),
+            Widgets.Row(new UiRect { Size = new(Inner, 62) },
+                Fact(out _, out popup.textTime, "전투 시간").Growing(),
+                Fact(out popup.textKillTitle, out popup.textKill, "처치한 몬스터").Growing()),
+            Column(Inner,
+                Rewards(out popup.textBasicRewardTitle, out popup.basicItemParent),
+                Rewards(out popup.textBonusRewardTitle, out popup.bonusItemParent)).Spaced(10).As(out popup.rewards),
             new SceneObject("RewardSatellite")
             {
                 UiRect = new() { Size = new(Inner, 212) },
@@ -21,7 +25,8 @@ public sealed partial class PopupBattleResult
                     Text(out popup.textSatellite, 20, Palette.Value, Align.Center, ink: true).At(0, 4, Inner, 30, Align.Bottom),
                 ],
             }.As(out popup.rewardSatellite).Hidden()).Spaced(12);
-        var made = Popup("PopupBattleResult", popup, out popup.textResult, "", 660, body, Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
+        var made = Popup("PopupBattleResult", popup, out popup.textResult, "", 660,
+            body, Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, width: 216, height: 60));
         made.Children.Add(Confetti.Build(out popup.confetti).As(out var rain));
         rain.SiblingIndex = 0; // behind the window
         return made;
@@ -33,7 +38,11 @@ public sealed partial class PopupBattleResult
         {
             UiRect = new() { Size = new(300, 62) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }],
-            Children = [Text(caption, 14, Palette.Second, Align.Center).At(8, 6, 284, 22).As(out var head), Text(out text, 20, align: Align.Center).At(8, 28, 284, 30)],
+            Children =
+            [
+                Text(caption, 14, Palette.Second, Align.Center).At(8, 6, 284, 22).As(out var head),
+                Text(out text, 20, align: Align.Center).At(8, 28, 284, 30),
+            ],
         };
         title = head.Need<Label>();
         return made;
@@ -41,11 +50,19 @@ public sealed partial class PopupBattleResult
 
     static SceneObject Rewards(out Label title, out SceneObject cells)
     {
-        cells = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(9, 12) }] };
+        cells = new("Items")
+        {
+            UiRect = new() { FitWidth = true, FitHeight = true },
+            Components = [new Grid { Columns = Columns, CellSize = new(CellSize), Spacing = new(9, 12) }],
+        };
         return new("Rewards")
         {
             UiRect = new() { Size = new(Inner, 80), FitHeight = true },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, new Stack { Down = true, Spacing = 10, Align = Align.Center, Padding = new(16, 16, 12, 18) }],
+            Components =
+            [
+                new Image { Sprite = Assets.Get<Sprite>("UI/panel") },
+                new Stack { Down = true, Spacing = 10, Align = Align.Center, Padding = new(16, 16, 12, 18) },
+            ],
             Children = [Text(out title, 15, Palette.Value, Align.Center), cells, Text("-", 18, Palette.Second, Align.Center).Named("Empty").Hidden()],
         };
     }

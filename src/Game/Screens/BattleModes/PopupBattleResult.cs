@@ -27,7 +27,9 @@ public sealed partial class PopupBattleResult : BaseFrame
         Merge(bonusRewardDict, bonusRewards, bonusGold);
         var isCounted = result >= 1 && time >= 1 && uniqueId is not ("Defense" or "Boss" or "Guild" or "GuildDefense");
         textBasicRewardTitle.Text = isCounted ? LocalizeString.Format("클리어 보상({0}마리)".LC(), GameConst.BattleMinClearKillCount) : "클리어 보상".LC();
-        textBonusRewardTitle.Text = isCounted ? LocalizeString.Format("보너스 보상({0}마리)".LC(), Math.Max(0, kill - GameConst.BattleMinClearKillCount)) : "보너스 보상".LC();
+        textBonusRewardTitle.Text = isCounted
+            ? LocalizeString.Format("보너스 보상({0}마리)".LC(), Math.Max(0, kill - GameConst.BattleMinClearKillCount))
+            : "보너스 보상".LC();
         Fill(basicItemParent, basicRewardDict, prefix);
         Fill(bonusItemParent, bonusRewardDict, prefix);
         bonusItemParent.Parent!.Active = uniqueId is not ("Boss" or "Guild");
@@ -42,7 +44,8 @@ public sealed partial class PopupBattleResult : BaseFrame
         {
             imageSatellite.Sprite = CharacterIconSystem.GetEquipmentIcon($"Satellite_{kill}");
             var (won, level) = (SatelliteCsvData.list[kill - 1], User.instance.userInfo.satellites.ElementAtOrDefault(kill - 1));
-            textSatellite.Text = $"{won.name} Lv.{level}   " + LocalizeString.Format("주능력치 x<color=#00ff00>{0}</color>".LC(), SatelliteItem.FactorOf(won, level).ToStringLC("F3"));
+            textSatellite.Text = $"{won.name} Lv.{level}   "
+                + LocalizeString.Format("주능력치 x<color=#00ff00>{0}</color>".LC(), SatelliteItem.FactorOf(won, level).ToStringLC("F3"));
         }
 
         SetOn(false);

@@ -14,7 +14,7 @@ public sealed class EquipmentComputerItem : EquipmentItem
     {
         var item = new EquipmentComputerItem();
         return Build(item, [Text(out item.textDescUpgrade, 13, Palette.Second)], [],
-            PriceButton(out item.buttonUpgrade!, out item.textPrice, "강화", "UI/part-cpu", 144).Under(Badge().As(out item.iconNoticeUpgrade!).Hidden()));
+            PriceButton(out item.buttonUpgrade!, out item.textPrice, "강화", "UI/part-cpu", 144).WithBadge(out item.iconNoticeUpgrade!));
     }
 
     /// <summary>Parts that its next level costs.</summary>
@@ -30,7 +30,8 @@ public sealed class EquipmentComputerItem : EquipmentItem
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);
-        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * StatStep)));
+        var more = LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * StatStep));
+        textDescUpgrade.Text = LocalizeString.Format("강화1당 추가 {0}".LC(), more);
     }
 
     public override void _RefreshInfo()

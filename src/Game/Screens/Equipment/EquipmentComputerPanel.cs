@@ -23,7 +23,7 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
         line.Children.Add(Picture("UI/part-cpu", 26).As(out var currency));
         (panel.imageNext.SceneObject.SiblingIndex, currency.SiblingIndex) = (0, 2);
         return Board("EquipmentComputerPanel", panel,
-            create.OnBoard(922, 98).Under(Badge().As(out panel.iconNoticeUpgrade).Hidden()),
+            create.OnBoard(922, 98).WithBadge(out panel.iconNoticeUpgrade),
             panel.List(top));
     }
 

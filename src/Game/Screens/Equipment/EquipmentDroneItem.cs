@@ -27,7 +27,11 @@ public sealed class EquipmentDroneItem : EquipmentItem
                 new SceneObject("SkillLock")
                 {
                     UiRect = UiRect.Fill(),
-                    Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(), new Reason { tell = TellOfNext, leads = ShowNext }],
+                    Components =
+                    [
+                        new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(),
+                        new Reason { tell = TellOfNext, leads = ShowNext },
+                    ],
                     Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), kitLock],
                 }.As(out item.objectSkillLock).Hidden(),
                 Badge().As(out item.iconNoticeSkill).Hidden()));

@@ -53,7 +53,8 @@ public partial class EquipmentItem
 
     /// <summary>Shows what has just been made, by picture and name.</summary>
     internal void Celebrate(SceneObject place) =>
-        Triumph.Show(place, icon.Sprite, csvData.name, LocalizeString.Format("{0}등급".LC(), GameConst.SubRankStrs[csvData.idx]), Palette.Ranks[(int)csvData.rank]);
+        Triumph.Show(place, icon.Sprite, csvData.name,
+            LocalizeString.Format("{0}등급".LC(), GameConst.SubRankStrs[csvData.idx]), Palette.Ranks[(int)csvData.rank]);
 
     void GoToAmplifier() => GotoUtil.Instance?.Goto_AmplifierRow(csvData.idx);
 

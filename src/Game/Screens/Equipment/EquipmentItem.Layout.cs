@@ -46,7 +46,8 @@ public partial class EquipmentItem
     {
         var height = RowHeight + lines.Length * LineHeight - (buttons.Length > 0 ? 0 : WithoutButtons - 16);
         var cell = Widgets.Cell(out item.Cell, 82).Under(CharacterUpgradePanel.Sparks(18, 1.6f, 0.22f).As(out item.fxUpgrade));
-        (item.imageFrame, item.icon, item.textCount, item.textSubRank) = (item.Cell.imageFrame, item.Cell.imageIcon, item.Cell.textCount, item.Cell.textSubRank);
+        (item.imageFrame, item.icon) = (item.Cell.imageFrame, item.Cell.imageIcon);
+        (item.textCount, item.textSubRank) = (item.Cell.textCount, item.Cell.textSubRank);
         item.locked = item.Cell.imageLock!.SceneObject;
         if (buttons.Length > 0)
             lines = [.. lines, Row(new UiRect { Size = new(100, lines.Length > 0 ? 49 : 44) }, buttons).Spaced(10).Named("Buttons")];
@@ -77,8 +78,16 @@ public partial class EquipmentItem
         Components =
         [
             new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(),
-            new Reason { tell = () => LocalizeString.Format("{0} 증폭기가 있어야 강화할 수 있습니다.".LC(), GameConst.SubRankStrs[item.csvData.idx]), leads = item.GoToAmplifier },
+            new Reason
+            {
+                tell = () => LocalizeString.Format("{0} 증폭기가 있어야 강화할 수 있습니다.".LC(), GameConst.SubRankStrs[item.csvData.idx]),
+                leads = item.GoToAmplifier,
+            },
         ],
-        Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), Text(out item.textUpgradeLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10))],
+        Children =
+        [
+            Picture("UI/lock", 24).At(10, 3, Align.Left),
+            Text(out item.textUpgradeLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10)),
+        ],
     }.As(out item.objectUpgradeLock!).Hidden());
 }

@@ -92,7 +92,8 @@ public partial class EquipmentItem : DrawnLate
         textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? BesideCheck : Face };
     }
 
-    protected void ShowUpgradePrice(int price, int owned) => buttonUpgrade!.Need<PriceLook>().Show(price.ToString("N0", LocalizeString.Culture), owned >= price);
+    protected void ShowUpgradePrice(int price, int owned) =>
+        buttonUpgrade!.Need<PriceLook>().Show(price.ToString("N0", LocalizeString.Culture), owned >= price);
 
     /// <summary>Melting turns red where copies are missing.</summary>
     void ShowCombinePrice()

@@ -23,7 +23,7 @@ public sealed class EquipmentNanoItem : EquipmentItem
         for (var i = 0; i < Materials; i++)
             materials.Children.Add(Widgets.Cell(out item.materialItems[i], 64));
         return Build(item, [Text(out item.textDescCreate, 13, Palette.Second)],
-            [EquipButton(item), Button(out item.buttonCreate, "제작", width: ButtonWidth).Under(Badge().As(out item.iconNoticeCreate).Hidden())], materials);
+            [EquipButton(item), Button(out item.buttonCreate, "제작", width: ButtonWidth).WithBadge(out item.iconNoticeCreate)], materials);
     }
 
     /// <summary>Particles of one kind for the next copy.</summary>
@@ -39,7 +39,8 @@ public sealed class EquipmentNanoItem : EquipmentItem
     public override void SetEquipment(EquipmentCsvData csvData)
     {
         base.SetEquipment(csvData);
-        textDescCreate.Text = LocalizeString.Format("제작1당 추가 {0}".LC(), LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * csvData.stat1IncreaseNano)));
+        var more = LocalizeString.Format(csvData.desc, EquipmentWorth.Short(csvData.stat1Value * csvData.stat1IncreaseNano));
+        textDescCreate.Text = LocalizeString.Format("제작1당 추가 {0}".LC(), more);
     }
 
     public bool CheckMaterials() => csvData.materialDataList!.TrueForAll(HasEnough);
@@ -68,7 +69,9 @@ public sealed class EquipmentNanoItem : EquipmentItem
     {
         var counted = Math.Max(0, Copies + (IsEquipped ? EquippedCopies : 0) - 1);
         var value = csvData.stat1Value * (1 + csvData.stat1IncreaseNano * counted);
-        Write(Stack, value >= EquipmentWorth.LongNumber ? EquipmentWorth.Short(value) : value.ToStringLC(csvData.stat1Value >= 10 ? "F0" : value >= 10 ? "F1" : "F2"));
+        Write(Stack, value >= EquipmentWorth.LongNumber
+            ? EquipmentWorth.Short(value)
+            : value.ToStringLC(csvData.stat1Value >= 10 ? "F0" : value >= 10 ? "F1" : "F2"));
     }
 
     void ShowMaterial(Item cell, MaterialData? material)

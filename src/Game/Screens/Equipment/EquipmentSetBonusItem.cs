@@ -21,7 +21,7 @@ public sealed class EquipmentSetBonusItem : SetBonusItem
         for (var i = 0; i < Pieces; i++)
             pieces.Children.Add(Cell(out equipments[i], CellSize));
         var end = Area(new() { Size = new(152, 60) },
-            Button(out buttonGet, "활성화", ButtonKind.Aim, width: 152, height: 60).Under(Badge().As(out iconNotice).Hidden()),
+            Button(out buttonGet, "활성화", ButtonKind.Aim, width: 152, height: 60).WithBadge(out iconNotice),
             Picture("UI/check", 44).In(new() { Size = new(44) }).As(out objectComplete).Hidden(),
             CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete));
         return Row("EquipmentSetBonusItem", this, RowHeight, pieces, [Text(out textTitle, 18), Text(out textDesc, 15)], Cell(out reward, CellSize), end);

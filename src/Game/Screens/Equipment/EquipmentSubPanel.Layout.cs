@@ -13,8 +13,8 @@ public partial class EquipmentSubPanel
             return Board("EquipmentSubPanel", panel, ChangeItem.Build("Journal", ParticlesForJournal).OnBoard(974, 98), panel.List(top));
 
         return Board("EquipmentSubPanel", panel,
-            Button(out panel.buttonCombineAll!, "일괄 합성").OnBoard(878, 98).Under(Badge().As(out panel.iconNoticeCombineAll!).Hidden()),
-            Button(out panel.buttonUpgradeAll!, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconNoticeUpgradeAll!).Hidden()),
+            Button(out panel.buttonCombineAll!, "일괄 합성").OnBoard(878, 98).WithBadge(out panel.iconNoticeCombineAll!),
+            Button(out panel.buttonUpgradeAll!, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).WithBadge(out panel.iconNoticeUpgradeAll!),
             panel.List(top));
     }
 

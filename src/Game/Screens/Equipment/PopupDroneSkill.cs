@@ -26,9 +26,11 @@ public sealed partial class PopupDroneSkill : BaseFrame
     static int Kits => Player.GetEquipmentInfo(EquipmentSubPanel.DroneKit)?.count ?? 0;
 
     /// <summary>0 for what has not been rolled yet.</summary>
-    public static double ValueOf(EquipmentDroneInfo? stack, int slot) => slot == 0 ? stack?.stat1Value ?? 0 : stack?.statValues?.ElementAtOrDefault(slot - 1) ?? 0;
+    public static double ValueOf(EquipmentDroneInfo? stack, int slot) =>
+        (slot == 0 ? stack?.stat1Value : stack?.statValues?.ElementAtOrDefault(slot - 1)) ?? 0;
 
-    public static string? TextOf(int slot, double value) => value == 0 ? null : LocalizeString.Format("{0} x{1}".LC(), statNames[slot].LC(), value.ToStringLC("F2"));
+    public static string? TextOf(int slot, double value) =>
+        value == 0 ? null : LocalizeString.Format("{0} x{1}".LC(), statNames[slot].LC(), value.ToStringLC("F2"));
 
     public override void OnStart()
     {

@@ -107,7 +107,8 @@ public abstract class PopupEquipmentAll : PopupConfirm
         lowerToggle.Active = toggleURank.On;
         var (grade, color) = Limit switch { Rank.epic => ("R등급", "#B53EFF"), Rank.legend => ("U등급", "#E09225"), _ => ("L등급", "#FA5959") };
         var kind = User.GetTypeKoStr(type)!.LC();
-        var ready = equipmentItems.Where(item => item.csvData.rank <= Limit && IsReady(item)).Select(static item => (item.csvData, CountOf(item.csvData))).ToList();
+        var ready = equipmentItems.Where(item => item.csvData.rank <= Limit && IsReady(item))
+            .Select(static item => (item.csvData, CountOf(item.csvData))).ToList();
         Show((ready.Count > 0 ? "대상" : Missing).LC(), ready, isNew: false);
         textDesc.Text = LocalizeString.Format(Question.LC(), $"<color={color}>{grade.LC()}</color>", kind, KoreanUtil.GetComleteWordByJongsung(kind, "을", "를"));
     }
@@ -132,7 +133,8 @@ public abstract class PopupEquipmentAll : PopupConfirm
         Show("결과".LC(), [.. equipmentItems.Select((item, i) => (Row: item.csvData, More: ValueOf(item.csvData) - before[i])).Where(static gain => gain.More > 0)
             .Select(static gain => (gain.Row, $"+{gain.More}"))], isNew: true);
         ShowClickAllEffectAni?.Invoke();
-        buttonConfirm!.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1); // the popup stays and hides the rest
+        // The popup stays and hides the rest.
+        buttonConfirm!.SceneObject.DOSparkle(0.3f, 1, SquashOption.None, Color.White, 0.5f, Ease.InBack, ignoreTimeScale: true, maxScale: 1);
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }
 

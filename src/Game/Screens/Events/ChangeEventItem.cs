@@ -39,14 +39,14 @@ public sealed class ChangeEventItem : Component
             Children =
             [
                 Cell(out offer.item, 76).At(14, 14),
-                Wrapped(Text(out offer.textName, 16, ink: true)).In(new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), OffsetMin = new(102, -66), OffsetMax = new(-10, -14) }),
-                Text(out offer.textCount, 14, Palette.Second).In(new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), OffsetMin = new(102, -92), OffsetMax = new(-10, -70) }),
+                Wrapped(Text(out offer.textName, 16, ink: true)).In(UiRect.Head(52, 102, 10, 14)),
+                Text(out offer.textCount, 14, Palette.Second).In(UiRect.Head(22, 102, 10, 70)),
                 new SceneObject("Cover")
                 {
                     UiRect = UiRect.Fill(new(5, 5, 5, 54)),
                     Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Bed }],
                 }.As(out offer.coverSoldOut).Hidden(),
-                get.Under(Badge().As(out offer.noticeChild.iconNotice).Hidden()),
+                get.WithBadge(out offer.noticeChild.iconNotice),
             ],
         };
 
@@ -152,7 +152,8 @@ public sealed class ChangeEventItem : Component
             return;
 
         if (!string.IsNullOrEmpty(row.linkedShopId)
-            && (row.limit > 0 && Player.GetPurchasedProductCount(row.linkedShopId) >= row.limit || row.dayLimit > 0 && Player.GetPeriodProduct(row.linkedShopId) >= row.dayLimit))
+            && (row.limit > 0 && Player.GetPurchasedProductCount(row.linkedShopId) >= row.limit
+                || row.dayLimit > 0 && Player.GetPeriodProduct(row.linkedShopId) >= row.dayLimit))
             AlertUI.instance?.ShowAlert("더 이상 구입할 수 없습니다.".LC());
         else if (eventType == ServerEvent.Type.changeEvent2)
             GetFunc(Balance, Type.moonTicket, "별 코인이 부족합니다.".LC(), ChangeByMoonTicket);

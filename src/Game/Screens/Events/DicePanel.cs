@@ -121,6 +121,7 @@ public sealed partial class DicePanel : Component
                 noticeStart.SetNotice(value > 0 && IsRunning);
                 noticeStart10.SetNotice(value > 4 && IsRunning);
                 noticeStart30.SetNotice(value > 29 && IsRunning);
+                TurnButton.Lead(value, (buttonStart30, 30), (buttonStart10, 5), (buttonStart, 1));
                 break;
             case "dicePosIdx":
                 Mark(value);

@@ -14,7 +14,11 @@ public sealed partial class HotTimeItem
         return new("HotTimeItem")
         {
             UiRect = new() { Size = new(400, Height) },
-            Components = [item, new Image { Sprite = Assets.Get<Sprite>("UI/row") }, new Stack { Spacing = 20, Align = Align.Left, Padding = new(14, 14, 6, 8) }],
+            Components =
+            [
+                item, new Image { Sprite = Assets.Get<Sprite>("UI/row") },
+                new Stack { Spacing = 20, Align = Align.Left, Padding = new(14, 14, 6, 8) },
+            ],
             Children =
             [
                 Picture("UI/tool-clock", 40),
@@ -32,7 +36,7 @@ public sealed partial class HotTimeItem
             Children =
             [
                 Text(name, 14, Palette.Second, Align.Center).In(UiRect.Fill(new(8, 8, 10, 64))),
-                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 30, 10))),
+                Wrapped(Text(out made.textBuff[column], 14, align: Align.Center)).In(UiRect.Fill(new(8, 8, 32, 10))),
                 Chosen().As(out made.objectTodayBuff[column]).Hidden(),
             ],
         }.Growing();
@@ -44,8 +48,9 @@ public sealed partial class HotTimeItem
         }
     }
 
-    static SceneObject Window(out Label hours, out Label buffs, SceneObject rewards) => Column(new UiRect { Size = new(Hours, 40), FitHeight = true, FitWidth = true },
-        Text(out hours, 20, Palette.Value, ink: true), rewards, Text(out buffs, 16)).Spaced(4);
+    static SceneObject Window(out Label hours, out Label buffs, SceneObject rewards) =>
+        Column(new UiRect { Size = new(Hours, 40), FitHeight = true, FitWidth = true },
+            Text(out hours, 20, Palette.Value, ink: true), rewards, Text(out buffs, 16)).Spaced(4);
 
     static SceneObject Rewards(out Item[] cells)
     {

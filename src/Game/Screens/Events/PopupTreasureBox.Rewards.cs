@@ -123,5 +123,6 @@ public sealed partial class PopupTreasureBox
 
     static void Announce(EquipmentCsvData item) => FirebaseManager.instance?.SendSystemMessage(
         LocalizeString.Format("<color=#3EA8FF>{0}</color>님이 <color={3}>{1}</color>{2} 상자에서 획득하였습니다.".LC(),
-            Player.userInfo.userNickName, item.name, KoreanUtil.GetComleteWordByJongsung(item.name, "을", "를"), RankHelper.GetHexColor(item.rank)), Player.userInfo.userIdx);
+            Player.userInfo.userNickName, item.name, KoreanUtil.GetComleteWordByJongsung(item.name, "을", "를"), RankHelper.GetHexColor(item.rank)),
+            Player.userInfo.userIdx);
 }

@@ -37,7 +37,7 @@ public sealed class PopupVillageReward : BaseFrame
     {
         popup = new() { noticeStart = new() };
         var start = Button(out popup.buttonStart, out popup.textStartButton_WithRemainCount, "", ButtonKind.Aim, width: 300, height: 60)
-            .Under(Badge().As(out popup.noticeStart.iconNotice).Hidden());
+            .WithBadge(out popup.noticeStart.iconNotice);
         popup.textStartButton_WithRemainCount.Need<ZvLocaleTMPQel>().textFromCode = true;
         return Popup("PopupVillageReward", popup, "소원 우물", 560,
             Column(512,

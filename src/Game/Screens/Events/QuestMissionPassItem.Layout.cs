@@ -15,20 +15,27 @@ public sealed partial class QuestMissionPassItem
             Children =
             [
                 Glow(out step.objectCanConfirmFree, Free), Glow(out step.objectCanConfirmCash, Cash),
-                new("Line") { UiRect = UiRect.At(0, Line + 19, Width, 6, Align.Top), Components = [new Image { Color = Palette.Value, TakesPointer = false }] },
-                (step.objectDarkNum = new("Dark") { UiRect = UiRect.At(0, Line + 19, Width, 6, Align.Top), Components = [new Image { Color = Color.Hex("3A4488"), TakesPointer = false }] }),
+                Bar("Line", Palette.Value),
+                Bar("Dark", Color.Hex("3A4488")).As(out step.objectDarkNum),
                 Disc(out step.textNum),
                 Cell(out step.freeRewardItem, CellSize).At(0, Free, Align.Top),
                 Shade(out step.objectDarkFree, Free), Check(out step.objectConfirmFree, Free),
                 Cell(out step.cashRewardItem, CellSize).At(0, Cash, Align.Top),
                 Shade(out step.objectDarkCash, Cash), Check(out step.objectConfirmCash, Cash),
                 Picture("UI/lock", 28).At(10, Cash - 12, Align.TopRight).As(out step.objectLockedCash),
-                Button(out step.buttonGetFree, "받기", ButtonKind.Aim, width: 96).At(0, Free - 54, Align.Top).Under(Badge().As(out step.noticeChildFree.iconNotice).Hidden()),
+                Button(out step.buttonGetFree, "받기", ButtonKind.Aim, width: 96).At(0, Free - 54, Align.Top).WithBadge(out step.noticeChildFree.iconNotice),
                 PriceLine(out step.buttonOpen, out _, "열기", Width + 14, "Icons/gem").At(0, Free - 54, Align.Top),
-                Button(out step.buttonGetCash, "받기", ButtonKind.Aim, width: 96).At(0, Cash + CellSize + 10, Align.Top).Under(Badge().As(out step.noticeChildCash.iconNotice).Hidden()),
+                Button(out step.buttonGetCash, "받기", ButtonKind.Aim, width: 96).At(0, Cash + CellSize + 10, Align.Top)
+                    .WithBadge(out step.noticeChildCash.iconNotice),
             ],
         };
     }
+
+    static SceneObject Bar(string name, Color color) => new(name)
+    {
+        UiRect = UiRect.At(0, Line + 19, Width, 6, Align.Top),
+        Components = [new Image { Color = color, TakesPointer = false }],
+    };
 
     static SceneObject Disc(out Label number) => new("Number")
     {

@@ -34,7 +34,7 @@ public sealed partial class QuestMissionPassPanel
 
     static SceneObject Steps(QuestMissionPassPanel panel)
     {
-        var all = Button(out panel.buttonGetAll, "모두 받기").Under(Badge().As(out panel.noticeGetAll).Hidden());
+        var all = Button(out panel.buttonGetAll, "모두 받기").WithBadge(out panel.noticeGetAll);
         panel.missionPassParent = new("Content")
         {
             UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = Vector2.Zero, FitWidth = true },

@@ -76,6 +76,7 @@ public sealed partial class RoulettePanel : Component
         noticeStart1.SetNotice(value > 0 && IsRunning);
         noticeStart5.SetNotice(value > 4 && IsRunning);
         noticeStart30.SetNotice(value > 29 && IsRunning);
+        TurnButton.Lead(value, (buttonStart30, 30), (buttonStart5, 5), (buttonStart1, 1));
     }
 
     /// <summary>A new season, or the sign-in: everything may have changed.</summary>
@@ -117,7 +118,8 @@ public sealed partial class RoulettePanel : Component
     }
 
     public void OnClickStart(int count) =>
-        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count), () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
+        ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count),
+            () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
 
     public void OnClickAdStart30()
     {

@@ -8,10 +8,19 @@ static class TurnButton
         float width, float height = 60)
     {
         notice = new();
-        var made = Button(out button, out var caption, text, kind, icon, width, height).Under(Badge().As(out notice.iconNotice).Hidden());
+        var made = Button(out button, out var caption, text, kind, icon, width, height).WithBadge(out notice.iconNotice);
         caption.Need<ZvLocaleTMPQel>().textFromCode = true;
         caption.SceneObject.Add(new NumberedText { number = count });
         return made.With(notice);
+    }
+
+    /// <summary>The most turns that the player can pay lead.</summary>
+    /// <param name="batches">The largest first.</param>
+    public static void Lead(int tickets, params (Button Button, int Turns)[] batches)
+    {
+        var leading = batches.FirstOrDefault(batch => batch.Turns <= tickets).Button;
+        foreach (var (button, _) in batches)
+            button.Need<ButtonLook>().Kind = button == leading ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     /// <summary>The one that an advertisement pays; a cover tells how long it has to wait.</summary>

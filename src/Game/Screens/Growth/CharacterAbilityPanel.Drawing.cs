@@ -16,7 +16,8 @@ public sealed partial class CharacterAbilityPanel
                 DrawLine(shown++, row, line.value);
         for (var i = 0; i < Lines; i++)
         {
-            textStats[i].SceneObject.Active = textMaxStats[i].SceneObject.Active = iconLines[i].SceneObject.Active = lockButtons[i].SceneObject.Active = i < shown;
+            textStats[i].SceneObject.Active = textMaxStats[i].SceneObject.Active = i < shown;
+            iconLines[i].SceneObject.Active = lockButtons[i].SceneObject.Active = i < shown;
             lines.Children[i].Need<Image>().Color = new(1, 1, 1, i < shown ? 1 : 0.4f);
         }
 
@@ -92,7 +93,8 @@ public sealed partial class CharacterAbilityPanel
     void ShowModifyEffectAni()
     {
         const float time = 0.3f, step = 0.1f;
-        characterAbilityButtons[Selected].SceneObject.DOSparkleColorAddDescendantsAndSelf(time, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
+        characterAbilityButtons[Selected].SceneObject.DOSparkleColorAddDescendantsAndSelf(
+            time, 1.1f, SquashOption.None, Color.White, 0.9f, Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         foreach (var (i, ring) in decoImgs.Index())
             Tween.Run(0, 360, time, angle => ring.LocalAngles = new(0, 0, angle)).Ease(Ease.InOutCubic).Real().After(i * step).Link(ring);
         this.ZvDelayCallIgnoreTimescale((decoImgs.Length - 1) * step, () =>
@@ -101,7 +103,8 @@ public sealed partial class CharacterAbilityPanel
         {
             Appear(textStats[i], time, i * step);
             if (Locks[Selected][i] != 1 && IsRare(line, i))
-                this.ZvDelayCallIgnoreTimescale(time + i * step, () => lines.Children[i].DOSparkle(0.8f, 1.04f, color: Palette.Value, targetFlashAmount: 0.8f, ignoreTimeScale: true, maxScale: 1.04f));
+                this.ZvDelayCallIgnoreTimescale(time + i * step, () =>
+                    lines.Children[i].DOSparkle(0.8f, 1.04f, color: Palette.Value, targetFlashAmount: 0.8f, ignoreTimeScale: true, maxScale: 1.04f));
         }
         CharacterUpgradePanel.Restart(fxTry);
         AudioClips.PlayForUI(AudioClips.Instance?.abilityModifySound);

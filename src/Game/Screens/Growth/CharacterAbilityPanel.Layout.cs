@@ -38,7 +38,13 @@ public sealed partial class CharacterAbilityPanel
 
     static SceneObject Slot(out CharacterAbilityButton slot, int number)
     {
-        slot = new() { button = new(), imageButton = new(), spriteSelected = Assets.Get<Sprite>("UI/segment-on"), spriteUnselected = Assets.Get<Sprite>("UI/segment") };
+        slot = new()
+        {
+            button = new(),
+            imageButton = new(),
+            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
+            spriteUnselected = Assets.Get<Sprite>("UI/segment"),
+        };
         slot.imageButton.Sprite = slot.spriteUnselected;
         var made = new SceneObject("Slot")
         {
@@ -47,13 +53,17 @@ public sealed partial class CharacterAbilityPanel
             Children = [Text(out slot.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Closed().As(out slot.objectLock!)],
         };
         slot.textNum.Text = number.ToString();
-        return made.Under(Badge().As(out slot.iconNotice!).Hidden());
+        return made.WithBadge(out slot.iconNotice!);
     }
 
     static SceneObject Closed() => new("Lock")
     {
         UiRect = UiRect.Fill(),
-        Components = [new Image { Color = Color.Clear }, new Button(), new Reason { tell = static () => LocalizeString.Format("앞 슬롯의 능력이 {0}줄이 되면 열립니다.".LC(), LinesForNext) }],
+        Components =
+        [
+            new Image { Color = Color.Clear }, new Button(),
+            new Reason { tell = static () => LocalizeString.Format("앞 슬롯의 능력이 {0}줄이 되면 열립니다.".LC(), LinesForNext) },
+        ],
         Children = [Picture("UI/lock", 24).In(new() { Size = new(24) })],
     };
 
@@ -86,7 +96,7 @@ public sealed partial class CharacterAbilityPanel
             seal.Children.Add(PriceButton(out panel.buttonModify, out panel.textPrice, "재설정", "Icons/stone-rune", 152).At(12, 26, Align.BottomLeft));
             seal.Children.Add(PriceButton(out panel.buttonModifyDia, out panel.textPriceDia, "재설정", "Icons/gem", 152).At(12, 26, Align.BottomRight));
         }
-        panel.buttonModify.SceneObject.Under(Badge().As(out panel.iconNoticeButton).Hidden());
+        panel.buttonModify.SceneObject.WithBadge(out panel.iconNoticeButton);
         return seal;
     }
 

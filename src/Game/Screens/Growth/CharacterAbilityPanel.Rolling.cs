@@ -37,7 +37,8 @@ public sealed partial class CharacterAbilityPanel
     /// <summary>Null while the slot has not been opened.</summary>
     List<LockedInfo>? LinesOf(int slot) => IsAbility
         ? Record.myAbilities.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line.Key, line.Value)).ToList()
-        : Record.myPatterns.ElementAtOrDefault(slot)?.Select(static line => new LockedInfo(line[0], double.Parse(line[1], CultureInfo.InvariantCulture))).ToList();
+        : Record.myPatterns.ElementAtOrDefault(slot)
+            ?.Select(static line => new LockedInfo(line[0], double.Parse(line[1], CultureInfo.InvariantCulture))).ToList();
 
     LockedInfo?[] LockedLines(List<LockedInfo> lines) => [.. lines.Select((line, i) => Locks[Selected][i] == 1 ? line : null)];
 
@@ -119,7 +120,8 @@ public sealed partial class CharacterAbilityPanel
         }
         else
         {
-            Put(Record.myPatterns, lines.ConvertAll(static line => new List<string> { line.uniqueId, ((float)line.value).ToString(CultureInfo.InvariantCulture) }));
+            Put(Record.myPatterns, lines.ConvertAll(static line =>
+                new List<string> { line.uniqueId, ((float)line.value).ToString(CultureInfo.InvariantCulture) }));
             GameSaveDataManager.instance.SetRecord("myPatterns", Record.myPatterns);
         }
 
@@ -143,7 +145,11 @@ public sealed partial class CharacterAbilityPanel
     static string LogText(List<LockedInfo> lines, LockedInfo?[] locked)
     {
         var text = $"[{string.Join(", ", lines.Where(Known).Select(Told))}]";
-        return locked.Any(static line => line is not null) ? $"{text}, 잠금:[{string.Join(", ", locked.Select(static line => line is not null && Known(line) ? Told(line) : "-"))}]" : text;
+        if (!locked.Any(static line => line is not null))
+            return text;
+
+        var kept = locked.Select(static line => line is not null && Known(line) ? Told(line) : "-");
+        return $"{text}, 잠금:[{string.Join(", ", kept)}]";
 
         static bool Known(LockedInfo line) => CharacterUpgradeCsvData.dict.ContainsKey(line.uniqueId);
         static string Told(LockedInfo line) => TextOf(CharacterUpgradeCsvData.dict[line.uniqueId], line.value);

@@ -10,7 +10,8 @@ public sealed partial class CharacterLiberationPanel
         var starts = Row(UiRect.At(0, 24, 700, 80, Align.Bottom)).Spaced(16).Centered();
         for (var kind = 0; kind < priceRates.Length; kind++)
             starts.Children.Add(PriceButton(out panel.buttonLiberations[kind], out panel.textPrices[kind], "시작", "UI/stone-power", 216, 80)
-                .Under(Badge().As(out panel.iconNoticeButtons[kind]).Hidden(), TimeLabel(out panel.textRunTimes[kind], 110).Named("TextTime").At(0, -34, Align.Top)));
+                .WithBadge(out panel.iconNoticeButtons[kind])
+                .Under(TimeLabel(out panel.textRunTimes[kind], 110).Named("TextTime").At(0, -34, Align.Top)));
         starts.Children.Add(PriceButton(out panel.buttonCompleteNow, out panel.textCompleteNowPrice, "즉시완료", "UI/part-cpu", 280, 80));
 
         return Board("LiberationPanel", panel,

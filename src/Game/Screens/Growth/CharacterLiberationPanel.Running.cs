@@ -95,7 +95,8 @@ public sealed partial class CharacterLiberationPanel
         var body = "해탈 Lv.{0} 이 되었습니다.".LC();
         if (LocalizeManager.instance?.IsKorean() ?? true)
             body = $"(광고) {body} 수신거부: 게임 내 설정에서 변경 가능";
-        LocalNoti.ScheduleNoti(Notification, "해탈 완료".LC(), LocalizeString.Format(body, Level + 1), Clock.Device.AddSeconds((int)User.instance.GetLiberationRemainTime()));
+        var end = Clock.Device.AddSeconds((int)User.instance.GetLiberationRemainTime());
+        LocalNoti.ScheduleNoti(Notification, "해탈 완료".LC(), LocalizeString.Format(body, Level + 1), end);
     }
 
     void ShowStartAni()

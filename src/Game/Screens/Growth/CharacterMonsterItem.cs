@@ -93,7 +93,8 @@ public sealed partial class CharacterMonsterItem : Component
         var level = Level;
         var (isMax, isOpen) = (IsMaxUpgrade(level), IsOpen);
         textTitle.Text = $"{monsterData.name} <color={(level == 0 ? "#ff0000" : "#00ff00")}>Lv.{(isMax ? "Max" : level.ToStringLC("N0"))}</color>";
-        textCurrentDesc.Text = LocalizeString.Format(level == 0 ? upgradeData.descRedColored : upgradeData.descGreenColored, EquipmentWorth.Short(upgradeData.value * level));
+        textCurrentDesc.Text = LocalizeString.Format(
+            level == 0 ? upgradeData.descRedColored : upgradeData.descGreenColored, EquipmentWorth.Short(upgradeData.value * level));
         buttonUpgrade.Interactable = buttonUpgradeJournal.Interactable = isOpen;
         Need<RowLook>().SetClosed(!isOpen && !isMax);
         _RefreshMaterial();
@@ -113,7 +114,9 @@ public sealed partial class CharacterMonsterItem : Component
     /// <summary>The maps where it lives.</summary>
     void ShowHome()
     {
-        var homes = ChapterCsvData.dict.Values.Where(chapter => chapter.mobId1 == monsterData.uniqueId && chapter.IsChapterField()).Select(static chapter => (chapter.chapter, chapter.num)).ToArray();
+        var homes = ChapterCsvData.dict.Values
+            .Where(chapter => chapter.mobId1 == monsterData.uniqueId && chapter.IsChapterField())
+            .Select(static chapter => (chapter.chapter, chapter.num)).ToArray();
         if (homes.Length > 0)
             GotoUtil.Instance?.Goto_TeleportPanel(homes);
     }

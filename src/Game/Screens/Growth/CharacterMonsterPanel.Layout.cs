@@ -9,8 +9,8 @@ public sealed partial class CharacterMonsterPanel
         var panel = new CharacterMonsterPanel { noticeChild = badge, popupMonsterResult = results };
         return Board("MonsterPanel", panel,
             Button(out panel.buttonDetail, "?", width: 44).OnBoard(808, 98),
-            Balance(out panel.textJournalCount, "Equipment/Journal").With(new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = "Journal" }).OnBoard(864, 104),
-            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconNoticeUpgradeAll).Hidden()),
+            Balance(out panel.textJournalCount, "Equipment/Journal").With(ResourceTooltip.Of("Journal")).OnBoard(864, 104),
+            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).WithBadge(out panel.iconNoticeUpgradeAll),
             ListOf(out panel.characterMonsterParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 517));
     }
 
@@ -22,11 +22,12 @@ public sealed partial class CharacterMonsterPanel
         (item.imageMonster, item.textResource, item.buttonMonster) = (picture.imageIcon, picture.textCount, picture.button);
         item.textResource.Size = 17; // monsters have their faces low
         item.textResource.SceneObject.UiRect!.AnchoredPosition = new(-4, -4);
-        item.textResource.SceneObject.With(new Button(), new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = material.uniqueId }).Need<Image>().TakesPointer = true;
+        item.textResource.SceneObject.With(new Button(), ResourceTooltip.Of(material.uniqueId)).Need<Image>().TakesPointer = true;
         cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
-        var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).Under(Badge().As(out item.iconNotice).Hidden());
+        var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).WithBadge(out item.iconNotice);
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
-        var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth).Under(Badge().As(out item.iconNoticeJournal).Hidden());
+        var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth)
+            .WithBadge(out item.iconNoticeJournal);
         return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
             [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
             upgrade, journal);

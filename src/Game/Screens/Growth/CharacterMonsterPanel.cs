@@ -26,7 +26,8 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 
     public override void OnCreate()
     {
-        materials = [.. EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material, []).TakeWhile(static material => CharacterCsvData.dict.ContainsKey(material.uniqueId))];
+        materials = [.. EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.material, [])
+            .TakeWhile(static material => CharacterCsvData.dict.ContainsKey(material.uniqueId))];
         (ready, readyByJournal) = (new bool[materials.Length], new bool[materials.Length]);
         buttonUpgradeAll.Clicked.Add(OnClickUpgradeAll);
         buttonDetail.Clicked.Add(OnClickDetail);

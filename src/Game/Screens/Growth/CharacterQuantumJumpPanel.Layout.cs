@@ -21,7 +21,8 @@ public sealed partial class CharacterQuantumJumpPanel
             Text(out panel.textQuantumJumpRate, 20, Palette.Psi, Align.Center, ink: true).In(UiRect.At(0, 118, 500, 32, Align.Bottom)),
             Row(UiRect.At(0, 20, 700, 80, Align.Bottom),
                 PriceButton(out panel.buttonRateUp, out panel.textRateUpPrice, "확률 증가", "UI/stone-power", 240, 80),
-                PriceButton(out panel.buttonQuantumJump, out panel.textPrice, "점프", "UI/coin-quantum", 280, 80).Under(Badge().As(out panel.iconNoticeButton).Hidden())).Spaced(20).Centered());
+                PriceButton(out panel.buttonQuantumJump, out panel.textPrice, "점프", "UI/coin-quantum", 280, 80)
+                    .WithBadge(out panel.iconNoticeButton)).Spaced(20).Centered());
         panel.baseFrame = next;
         var board = Board("QuantumJumpPanel", panel, hero, next);
         if (type == JumpType.quantumJump2)
@@ -40,7 +41,11 @@ public sealed partial class CharacterQuantumJumpPanel
             Components =
             [
                 new Image { Sprite = Assets.Get<Sprite>("UI/pill"), Color = Palette.Ink }, new Button { ShowsState = false },
-                new Reason { tell = static () => LocalizeString.Format("Lv.{0}부터는 실패할 때마다 점수가 쌓이고, 가득 차면 다음 점프가 무료로 반드시 성공합니다.".LC(), GameConst.QuanumPointUnlockLevel) },
+                new Reason
+                {
+                    tell = static () => LocalizeString.Format(
+                        "Lv.{0}부터는 실패할 때마다 점수가 쌓이고, 가득 차면 다음 점프가 무료로 반드시 성공합니다.".LC(), GameConst.QuanumPointUnlockLevel),
+                },
             ],
             Children = [Picture("UI/lock", 26).At(8, 0, Align.Left), from],
         }.Filling().As(out panel.objectLockForQuantumPoint));

@@ -75,7 +75,8 @@ public sealed partial class CharacterQuantumJumpPanel
     void SetCount(int value) => User.instance.SetUserInfoInt(IsFirst ? "quantumCount" : "quantum2Count", value);
 
     void Note(string outcome, double price, int level, float rate, int maxPoint) =>
-        User.Note("성장", Word, null, outcome, "양자 에너지", Record.quantum, -price, level, Count, rate, result: IsFirst ? $"{Record.quantumPoint}/{maxPoint}" : null);
+        User.Note("성장", Word, null, outcome, "양자 에너지", Record.quantum, -price, level, Count, rate,
+            result: IsFirst ? $"{Record.quantumPoint}/{maxPoint}" : null);
 
     void ShowSuccessAni()
     {

@@ -30,7 +30,7 @@ public sealed partial class CharacterSpecialPanel
                 Text(out panel.textCurrentItem, 19, Palette.Value, Align.Center, ink: true).In(UiRect.At(0, 256, width, 30, Align.Top)),
                 desc,
                 PriceButton(out panel.buttonUpgrade, out panel.textPrice, "강화", "UI/orb-dark", 260, 80).With(new LongPressButton())
-                    .Under(Badge().As(out panel.iconNoticeButton).Hidden()).At(0, 70, Align.Bottom),
+                    .WithBadge(out panel.iconNoticeButton).At(0, 70, Align.Bottom),
                 Button(out panel.buttonReset, "초기화", width: 160).At(0, 16, Align.Bottom),
             ],
         };

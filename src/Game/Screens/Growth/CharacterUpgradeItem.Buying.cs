@@ -53,7 +53,8 @@ public sealed partial class CharacterUpgradeItem
 
         User.instance.AddQuestCount(counted, count, null);
         User.instance.AddQuestCount(Mission.upgradeAny, count, null);
-        if (csvData.stat is AttributeType.attack or AttributeType.life or AttributeType.armor or AttributeType.ep or AttributeType.regenEp or AttributeType.regenLife)
+        if (csvData.stat is AttributeType.attack or AttributeType.life or AttributeType.armor
+            or AttributeType.ep or AttributeType.regenEp or AttributeType.regenLife)
             User.instance.CalcQuestCount(Mission.mainStat, false);
     }
 

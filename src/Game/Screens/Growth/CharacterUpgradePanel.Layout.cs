@@ -45,7 +45,8 @@ public sealed partial class CharacterUpgradePanel
         [
             new Particles
             {
-                Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count, Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
+                Sprite = Assets.Get<Sprite>("Fx/spark"), Burst = count,
+                Life = new(0.35f, 0.8f), Speed = new(speed * 0.4f, speed), Size = new(size * 0.5f, size),
                 SizeOverLife = new(new(0, 0), new(0.3f, 1)), // they open on their way: at full size their start would be one blot
                 StartColor = Palette.Psi, EndColor = Color.White with { A = 0 }, Real = true,
             },
@@ -59,7 +60,7 @@ public sealed partial class CharacterUpgradePanel
         var button = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", width: 134);
         button.Children.Add(item.buttonNotice = new("IconNotice") { Active = false });
         item.textPriceTitle = button.Find("TextPriceTitle")!.Need<Label>();
-        cell.Under(Badge().As(out item.iconNotice!).Hidden()).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
+        cell.WithBadge(out item.iconNotice!).Under(Picture("UI/check", 26).At(-9, -9, Align.TopRight).As(out item.imageDone!).Hidden());
         var row = Widgets.Row("CharacterUpgradeItem", item, RowHeight, cell.Under(Sparks(12, 1.5f, 0.2f).As(out item.fxUpgrade!)),
             [
                 Text(out item.textTitle, 16),

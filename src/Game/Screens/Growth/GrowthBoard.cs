@@ -51,7 +51,8 @@ static class GrowthBoard
         [
             new Particles
             {
-                Sprite = Assets.Get<Sprite>("Fx/spark"), Rate = 24, Duration = -1, Life = new(0.8f, 1.6f), Speed = new(0.5f, 1.4f), Size = new(0.1f, 0.3f), Gravity = new(0, 1.2f),
+                Sprite = Assets.Get<Sprite>("Fx/spark"), Rate = 24, Duration = -1,
+                Life = new(0.8f, 1.6f), Speed = new(0.5f, 1.4f), Size = new(0.1f, 0.3f), Gravity = new(0, 1.2f),
                 StartColor = Palette.Psi, EndColor = Color.White with { A = 0 }, Real = true,
             },
         ],

@@ -13,7 +13,15 @@ public sealed class HeroFigure : Component
         return new("HeroFigure")
         {
             UiRect = new() { Size = new(200, 160) },
-            Children = [new("Figure") { UiRect = new() { Size = default, AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0) }, LocalScale = new(scale, scale, 1), Components = [hero.view] }],
+            Children =
+            [
+                new("Figure")
+                {
+                    UiRect = new() { Size = default, AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0) },
+                    LocalScale = new(scale, scale, 1),
+                    Components = [hero.view],
+                },
+            ],
             Components = [hero],
         };
     }

@@ -109,7 +109,10 @@ public sealed class CombatBuffItem : Component, IExplained
         textRemainTime.Text = seconds > 0 ? seconds.ToStringLC("N0") : "";
     }
 
-    public string? Explanation => skillEffectDuration is { } effect && SkillCsvData.dict.TryGetValue(effect.skillId, out var skill) ? skill.GetTooltipString(effect.applyedSkillLevel) : null;
+    public string? Explanation =>
+        skillEffectDuration is { } effect && SkillCsvData.dict.TryGetValue(effect.skillId, out var skill)
+            ? skill.GetTooltipString(effect.applyedSkillLevel)
+            : null;
 
     public void OnClickBuff()
     {

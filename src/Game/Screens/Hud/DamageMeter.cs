@@ -18,7 +18,11 @@ public sealed class DamageMeterButton : ToggleFrameButton
 
     void OnPurchase(string? id, int count) => Dress();
 
-    void Dress() => SceneObject.Find("ImageIcon")!.Need<Image>().Color = Color.White with { A = User.instance.GetPurchasedProductCount(Product) > 0 ? 1 : NotBought };
+    void Dress()
+    {
+        var isBought = User.instance.GetPurchasedProductCount(Product) > 0;
+        SceneObject.Find("ImageIcon")!.Need<Image>().Color = Color.White with { A = isBought ? 1 : NotBought };
+    }
 
     public override void OnClickToggle()
     {

@@ -36,7 +36,8 @@ public sealed class PopupBuffs : BaseFrame
     {
         var left = Text(out time, 14, Palette.Good);
         left.UiRect!.Pivot = new(0, 0.5f); // grows where its text begins
-        return Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18), left], Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
+        return Widgets.Row("Buff", new PointerEventDetector(), 72, Picture(icon, 48), [Text(text, 18), left],
+            Button(out button, "광고 보기", ButtonKind.Ad, "UI/tool-ad", 164));
     }
 
     public static string? GetKoStrForLog(string? type) => type switch

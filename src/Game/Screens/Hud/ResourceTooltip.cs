@@ -9,6 +9,8 @@ public sealed class ResourceTooltip : Component, IExplained
     public Button buttonForTooltip;
     public EquipmentCsvData? equipmentCsvData;
 
+    public static ResourceTooltip Of(string item) => new() { type = QELReward.Type.equipment, uniqueId = item };
+
     public override void OnCreate()
     {
         buttonForTooltip = Need<Button>();

@@ -27,8 +27,7 @@ public sealed class StagePicture : Component
                     Components = [new Clip()],
                     Children =
                     [
-                        Fill(out picture.path, new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(160, 170),
-                            AnchoredPosition = new(0, 12) }),
+                        Fill(out picture.path, UiRect.Foot(170, -80, -80, 12)),
                         Picture(out picture.flats[0], "", 70).In(UiRect.At(176, 22, 70, 50, Align.BottomLeft)),
                         Picture(out picture.flats[1], "", 60).In(UiRect.At(70, 70, 60, 44, Align.TopRight)),
                         Fill(out picture.air, new() { AnchorMin = new(0, 0.45f), AnchorMax = Vector2.One }),

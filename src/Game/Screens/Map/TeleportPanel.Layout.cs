@@ -16,7 +16,8 @@ public sealed partial class TeleportPanel
             Card(panel).OnBoard(150, 276, 980, 318, Align.Center),
             Arrow("ButtonPrev", out panel.buttonPrev).OnBoard(86, 414, Align.Left).Mirrored(),
             Arrow("ButtonNext", out panel.buttonNext).OnBoard(1150, 414, Align.Right),
-            Button(out panel.buttonTown, "마을", icon: "UI/menu-village").OnBoard(86, 612, 204, 56, Align.BottomLeft).With(new ButtonVillage { button = panel.buttonTown, needChapterNum = needChapterNum }),
+            Button(out panel.buttonTown, "마을", icon: "UI/menu-village").OnBoard(86, 612, 204, 56, Align.BottomLeft)
+                .With(new ButtonVillage { button = panel.buttonTown, needChapterNum = needChapterNum }),
             Button(out panel.buttonMode, out panel.textMode, "멀티로 전환", icon: "UI/tool-players").OnBoard(308, 612, 204, 56, Align.BottomLeft),
             Button(out panel.buttonStart, "이동", ButtonKind.Aim, height: 60).OnBoard(898, 610, 296, 60, Align.BottomRight));
     }
@@ -35,7 +36,15 @@ public sealed partial class TeleportPanel
         };
         var stages = new SceneObject("Stages")
         {
-            UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default, FitWidth = true, MinSize = new(StripWidth, 0) },
+            UiRect = new()
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+                FitWidth = true,
+                MinSize = new(StripWidth, 0),
+            },
             Components = [new Stack { Spacing = 10, Align = Align.Center, Padding = new(16, 16, 22, 18) }, panel.teleportDrag],
         };
         for (var i = 0; i < MostStages; i++)

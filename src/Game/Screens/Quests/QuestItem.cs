@@ -149,7 +149,8 @@ public partial class QuestItem : Component
     static int DaysOfHundred => Player.GetQuestInfo("hundredDay")?.count ?? 1;
 
     static bool IsOpen(QuestCsvData quest) =>
-        (quest.needEvent == ServerEvent.Type.none || Player.IsServerEvent(quest.needEvent)) && (quest.needRewardDay < 1 || DaysOfHundred >= quest.needRewardDay);
+        (quest.needEvent == ServerEvent.Type.none || Player.IsServerEvent(quest.needEvent))
+        && (quest.needRewardDay < 1 || DaysOfHundred >= quest.needRewardDay);
 
     void Listen()
     {

@@ -14,7 +14,7 @@ public sealed partial class QuestPanel
         for (var i = 0; i < count; i++)
             panel.questParent.Children.Add(type switch { QuestCsvData.Type.main => MainRow(), QuestCsvData.Type.title => TitleRow(), _ => Row() });
 
-        var all = Button(out panel.buttonGetAll!, "모두 받기").Under(Badge().As(out panel.noticeGetAll!).Hidden());
+        var all = Button(out panel.buttonGetAll!, "모두 받기").WithBadge(out panel.noticeGetAll!);
         return new("QuestPanel")
         {
             UiRect = UiRect.Fill(),
@@ -32,11 +32,12 @@ public sealed partial class QuestPanel
     {
         var quest = new QuestItem { noticeChild = new() };
         var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: ActionWidth)
-            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+            .WithBadge(out quest.noticeChild.iconNotice);
         quest.noticeChild.iconNotice.UiRect!.Free = true;
         var row = Widgets.Row("QuestItem", quest, RowHeight, Cell(out quest.rewardItem, 52),
             [Text(out quest.textDesc, 16), Gauge(out quest.progressBar, out quest.textProgress, height: 16)],
-            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim, Button(out quest.buttonGoto!, "바로가기", width: ActionWidth), Space(ActionWidth).As(out quest.noAction));
+            Text(out quest.textGet!, 15, align: Align.Center).Sized(110, 44), claim,
+            Button(out quest.buttonGoto!, "바로가기", width: ActionWidth), Space(ActionWidth).As(out quest.noAction));
         quest.textGet.Wrap = true;
         return row.With(quest.noticeChild);
     }
@@ -46,10 +47,14 @@ public sealed partial class QuestPanel
     {
         var quest = new QuestItem { noticeChild = new() };
         var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 200, height: 60)
-            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+            .WithBadge(out quest.noticeChild.iconNotice);
         quest.noticeChild.iconNotice.UiRect!.Free = true;
         return Widgets.Row("QuestItem", quest, 148, Cell(out quest.rewardItem, 108),
-            [Text(out quest.textTitle!, 17, Palette.Value), Text(out quest.textDesc, 24, ink: true), Gauge(out quest.progressBar, out quest.textProgress, height: 24)],
+            [
+                Text(out quest.textTitle!, 17, Palette.Value),
+                Text(out quest.textDesc, 24, ink: true),
+                Gauge(out quest.progressBar, out quest.textProgress, height: 24),
+            ],
             claim, Button(out quest.buttonGoto!, "바로가기", width: 200, height: 60)).With(quest.noticeChild);
     }
 
@@ -57,7 +62,7 @@ public sealed partial class QuestPanel
     {
         var quest = new CalledQuestItem { noticeChild = new() };
         var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 132)
-            .Under(Badge().As(out quest.noticeChild.iconNotice).Hidden());
+            .WithBadge(out quest.noticeChild.iconNotice);
         return Widgets.Row("CalledQuestItem", quest, 106, Cell(out quest.rewardItem, 52),
             [
                 Text(out quest.textCalledTitle, 17),

@@ -48,7 +48,8 @@ static class QuestWay
         Mission.upgradeSkill or Mission.equipSkill => () => GoToSkills(way, quest.missionId),
         Mission.setSkill => () => way.Goto_SkillFrame_Skill_SetBonus(),
         Mission.useTreasure => way.Goto_InventoryFrame_Box,
-        Mission.equipEquipment or Mission.equipEquipmentMore or Mission.combineEquipment or Mission.upgradeEquipment or Mission.allEquipments => way.Goto_EquipmentFrame_Equipment,
+        Mission.equipEquipment or Mission.equipEquipmentMore or Mission.combineEquipment
+            or Mission.upgradeEquipment or Mission.allEquipments => way.Goto_EquipmentFrame_Equipment,
         Mission.setBonus or Mission.setEquipment => way.Goto_EquipmentFrame_SetBonus,
         Mission.equipDrone or Mission.combineDrone or Mission.upgradeDrone => way.Goto_EquipmentFrame_Drone,
         Mission.equipNano or Mission.createNano => way.Goto_EquipmentFrame_NanoMachine,

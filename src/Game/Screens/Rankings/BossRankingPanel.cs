@@ -27,7 +27,7 @@ public sealed class BossRankingPanel : Component
             Children =
             [
                 ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-ranking").Filling(new(0, 0, 0, 76)),
-                BossRankingItem.Build(out panel.myRankingItem, ofGuilds: type == BossRankType.Guild).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-24, 64), AnchoredPosition = new(-12, 0) }),
+                BossRankingItem.Build(out panel.myRankingItem, ofGuilds: type == BossRankType.Guild).In(UiRect.Foot(64, right: 24)),
             ],
         };
     }
@@ -50,26 +50,31 @@ public sealed class BossRankingPanel : Component
         RefreshTitle();
         if (type == BossRankType.Defense)
             RankingLook.Ask("/defenseRanking", new JSONObject { ["rankType"] = (int)rankType, ["defenseNum"] = battleNum }, reply =>
-                Show(reply.Record<DefenseRankingInfo>("myRank"), reply.Record<List<DefenseRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))), itemParent);
+                Show<DefenseRankingInfo>(reply, static row =>
+                    (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))), itemParent);
         else
             RankingLook.Ask("/bossRanking", new JSONObject { ["type"] = type.ToString(), ["rankType"] = (int)rankType }, reply =>
             {
                 if (type == BossRankType.Guild)
-                    Show(reply.Record<GuildBattleRankingInfo>("myRank"), reply.Record<List<GuildBattleRankingInfo>>("rankings"), static row => (row.rank, $"Lv.{row.level}", -row.guildIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.humanNum.ToString()));
+                    Show<GuildBattleRankingInfo>(reply, static row =>
+                        (row.rank, $"Lv.{row.level}", -row.guildIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.humanNum.ToString()));
                 else
-                    Show(reply.Record<BossRankingInfo>("myRank"), reply.Record<List<BossRankingInfo>>("rankings"), static row => (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), Power(row.power)));
+                    Show<BossRankingInfo>(reply, static row =>
+                        (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), Power(row.power)));
             }, itemParent);
     }
 
-    void Show<T>(T? mine, List<T>? rankings, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read) where T : class
+    void Show<T>(JSONObject reply, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read)
+        where T : class
     {
-        if (mine is not null)
+        if (reply.Record<T>("myRank") is { } mine)
         {
             var (player, row) = (User.instance, read(mine));
-            myRankingItem.SetRanking(row.Rank, type == BossRankType.Guild ? row.Name : player.userInfo.userNickName, type == BossRankType.Guild ? row.UserIdx : player.userInfo.userIdx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
+            var (name, idx) = type == BossRankType.Guild ? (row.Name, row.UserIdx) : (player.userInfo.userNickName, player.userInfo.userIdx);
+            myRankingItem.SetRanking(row.Rank, name, idx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
         }
 
-        rankingItems.Fill(rankings, (item, info) =>
+        rankingItems.Fill(reply.Record<List<T>>("rankings"), (item, info) =>
         {
             var row = read(info);
             item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
@@ -102,7 +107,11 @@ public sealed class BossRankingItem : Component
     public static SceneObject Build(out BossRankingItem item, bool ofGuilds = false)
     {
         item = new();
-        SceneObject[] names = [Text(out item.textName, ofGuilds ? 14 : 18, ofGuilds ? Palette.Value : null), Text(out item.textGuildName, ofGuilds ? 18 : 14, Palette.Good)];
+        SceneObject[] names =
+        [
+            Text(out item.textName, ofGuilds ? 14 : 18, ofGuilds ? Palette.Value : null),
+            Text(out item.textGuildName, ofGuilds ? 18 : 14, Palette.Good),
+        ];
         if (ofGuilds)
             Array.Reverse(names);
         var row = Widgets.Row("BossRankingItem", item, 64, RankingLook.Medal(out item.imageRank, out item.textRank),

@@ -22,7 +22,11 @@ public sealed class ChapterRankingPanel : Component
         {
             UiRect = UiRect.Fill(),
             Components = [panel],
-            Children = [ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-ranking").OnBoardDown(84, 160, 1112, 420), own.OnBoard(84, 592, 1088, OwnRow, Align.BottomLeft)],
+            Children =
+            [
+                ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-ranking").OnBoardDown(84, 160, 1112, 420),
+                own.OnBoard(84, 592, 1088, OwnRow, Align.BottomLeft),
+            ],
         };
     }
 

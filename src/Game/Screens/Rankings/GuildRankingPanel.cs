@@ -36,7 +36,11 @@ public sealed class GuildRankingPanel : Component
         {
             UiRect = UiRect.Fill(),
             Components = [panel],
-            Children = [ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-guild").OnBoardDown(84, 216, 1112, 380), own.OnBoard(84, 608, 1088, 64, Align.BottomLeft)],
+            Children =
+            [
+                ListOf(out panel.itemParent, emptyText: "아직 순위가 없습니다.", emptyIcon: "UI/menu-guild").OnBoardDown(84, 216, 1112, 380),
+                own.OnBoard(84, 608, 1088, 64, Align.BottomLeft),
+            ],
         };
     }
 
@@ -79,7 +83,9 @@ public sealed class GuildRankingItem : Component
         item = new();
         var row = Widgets.Row("GuildRankingItem", item, 64, RankingLook.Medal(out item.imageRank, out item.textRank),
             [Text(out item.textGuildName, 18), Text(out item.textMasterName, 14, Palette.Second)],
-            Text(out item.textLevel, 17, Palette.Value, Align.Right).Sized(90, 30), Text(out item.textExp, 16, align: Align.Right).Sized(160, 30), Text(out item.textHumanNum, 16, align: Align.Right).Sized(100, 30));
+            Text(out item.textLevel, 17, Palette.Value, Align.Right).Sized(90, 30),
+            Text(out item.textExp, 16, align: Align.Right).Sized(160, 30),
+            Text(out item.textHumanNum, 16, align: Align.Right).Sized(100, 30));
         item.imageMe = row.Find("ImageFrame")!.Need<Image>();
         return row;
     }

@@ -34,7 +34,8 @@ static class RankingLook
 
     /// <summary>Old rows stay until the answer; a list without any tells that it waits.</summary>
     /// <param name="answered">After every answer, before anything is shown.</param>
-    public static void Ask(string path, JSONObject question, Action<JSONObject> show, SceneObject? list = null, string failure = "등수 가져오기 실패.", Action? answered = null)
+    public static void Ask(
+        string path, JSONObject question, Action<JSONObject> show, SceneObject? list = null, string failure = "등수 가져오기 실패.", Action? answered = null)
     {
         if (HttpNetworkManager.instance.ReqInfo(path, question) is not { } request)
             return;

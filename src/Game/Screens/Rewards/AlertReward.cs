@@ -32,7 +32,8 @@ public sealed partial class AlertReward : Component
 
     public override void OnDestroy() => zv.cancelCall(delayCallId);
 
-    public void ShowAlertSkillAndRewards(string message, string chapterName, string clearStr, string? skillId, int count, List<QELReward> rewards, float duration)
+    public void ShowAlertSkillAndRewards(
+        string message, string chapterName, string clearStr, string? skillId, int count, List<QELReward> rewards, float duration)
     {
         imageAlert.Active = true;
         canvasGroup.Alpha = 0;

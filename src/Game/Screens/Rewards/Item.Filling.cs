@@ -144,7 +144,8 @@ public partial class Item
     static string Number(QELReward.Type type, double amount) => type == QELReward.Type.gold ? NumberHelper.GetNumString(amount) : amount.ToStringLC("N0");
     static string? Rest(double amount) => amount < 0 ? amount.ToStringLC("N0") : null;
 
-    static bool HasGrade(EquipmentCsvData row) => row.type is not (EquipmentCsvData.Type.material or EquipmentCsvData.Type.none) && row.idx < GameConst.SubRankStrs.Length;
+    static bool HasGrade(EquipmentCsvData row) =>
+        row.type is not (EquipmentCsvData.Type.material or EquipmentCsvData.Type.none) && row.idx < GameConst.SubRankStrs.Length;
     static Color GradeColor(EquipmentCsvData row) => Palette.Ranks[(int)GameConst.SubRankRanks[row.idx]];
 
     void SetIcon(Sprite? sprite, float size)

@@ -13,9 +13,14 @@ public sealed partial class SatelliteItem
         var row = Row("SatelliteItem", item, RowHeight, picture,
         [
             Text(out item.textName, 17),
-            Row(new UiRect { Size = new(100, 20) }, Text(out item.textStat1, 14, Palette.Second).Growing(1.6f), Text(out item.textStat2, 14, Palette.Second, Align.Right).Growing()),
+            Row(new UiRect { Size = new(100, 20) },
+                Text(out item.textStat1, 14, Palette.Second).Growing(1.6f),
+                Text(out item.textStat2, 14, Palette.Second, Align.Right).Growing()),
             Row(new UiRect { Size = new(100, 62) }, Picture(out item.iconSkill, "", 52), Column(new UiRect { Size = new(100, 60), Grow = 1 },
-                Row(new UiRect { Size = new(100, 22) }, Text(out item.textSkillName, 15).Growing(), Text(out item.textCoolTime, 13, Palette.Second), Text(out item.textEp, 13, Palette.Second)),
+                Row(new UiRect { Size = new(100, 22) },
+                    Text(out item.textSkillName, 15).Growing(),
+                    Text(out item.textCoolTime, 13, Palette.Second),
+                    Text(out item.textEp, 13, Palette.Second)),
                 Text(out item.textSkillDesc, 13, Palette.Second).Sized(100, 36)).Spaced(2)).Spaced(8),
         ], equip);
         item.buttonPanel = row.Need<RowLook>().frame.Need<Button>();

@@ -74,7 +74,8 @@ public sealed partial class SatelliteItem : DrawnLate
         textStat1.Text = LocalizeString.Format((isWon ? "주능력치 x<color=#00ff00>{0}</color>" : "주능력치 x<color=#ff0000>{0}</color>").LC(), factor.ToStringLC("F3"));
         if (isWon)
             textStat1.Text += $" ({LocalizeString.Format("2레벨부터 레벨당 x{0}".LC(), csvData.stat1UpgradeValue.ToStringLC("F2"))})";
-        textStat2.Text = LocalizeString.Format((isWon ? "치명타 효과 +<color=#00ff00>{0}%</color>" : "치명타 효과 +<color=#ff0000>{0}%</color>").LC(), csvData.stat2Value);
+        var critical = isWon ? "치명타 효과 +<color=#00ff00>{0}%</color>" : "치명타 효과 +<color=#ff0000>{0}%</color>";
+        textStat2.Text = LocalizeString.Format(critical.LC(), csvData.stat2Value);
         WriteSkill(Math.Max(0, level - 1));
         objectLock.Active = !isWon;
         icon.Color = isWon ? Color.White : new(0.55f, 0.55f, 0.7f, 1);

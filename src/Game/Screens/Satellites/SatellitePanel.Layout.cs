@@ -8,7 +8,7 @@ public sealed partial class SatellitePanel
     {
         var panel = new SatellitePanel { noticeChild = badge };
         return Board("SatellitePanel", panel,
-            HeadButtons(Balance(out panel.textSatelliteKey, "Equipment/SatelliteKey").With(new ResourceTooltip { type = QELReward.Type.equipment, uniqueId = "SatelliteKey" })),
+            HeadButtons(Balance(out panel.textSatelliteKey, "Equipment/SatelliteKey").With(ResourceTooltip.Of("SatelliteKey"))),
             ListOf(out panel.satelliteParent).OnBoardDown(84, top, ListWidth, Height - top),
             new SceneObject("Challenge")
             {

@@ -63,7 +63,8 @@ public sealed partial class PopupShopConfirm : BaseFrame
     public void SetItemAndPrice(QELReward reward, int price, int resource, string resourceId, bool useCloseConfirm, Action<int> confirmFunc)
     {
         productId = "";
-        AskToExchange("아이템 교환", reward, price, resource, int.MaxValue, CharacterIconSystem.GetEquipmentIcon(EquipmentCsvData.dict[resourceId].icon), useCloseConfirm, confirmFunc);
+        var icon = CharacterIconSystem.GetEquipmentIcon(EquipmentCsvData.dict[resourceId].icon);
+        AskToExchange("아이템 교환", reward, price, resource, int.MaxValue, icon, useCloseConfirm, confirmFunc);
     }
 
     void AskToExchange(string title, QELReward reward, int price, int resource, int left, Sprite? icon, bool useCloseConfirm, Action<int> confirmFunc)

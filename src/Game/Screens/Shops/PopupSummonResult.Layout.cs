@@ -61,7 +61,10 @@ public sealed partial class PopupSummonResult
         popup.gridLayoutGroup = new() { Columns = FullColumns, CellSize = new(CellSize), Spacing = new(Gap), Align = Align.Center };
         popup.itemParent = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [popup.gridLayoutGroup] };
         for (var i = 0; i < MostResults; i++)
-            popup.itemParent.Children.Add(Cell(out _, CellSize).Under(Badge(BadgeKind.New, "NEW").At(-10, -9, 44, 19, Align.TopRight).As(out popup.newTags[i]).Hidden()).Hidden());
+        {
+            var tag = Badge(BadgeKind.New, "NEW").At(-10, -9, 44, 19, Align.TopRight).As(out popup.newTags[i]).Hidden();
+            popup.itemParent.Children.Add(Cell(out _, CellSize).Under(tag).Hidden());
+        }
         return new("Well")
         {
             UiRect = new() { Size = new(812, 356) },

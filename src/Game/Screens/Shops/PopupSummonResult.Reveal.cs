@@ -35,7 +35,12 @@ public sealed partial class PopupSummonResult
     {
         ResetAni();
         showedAni = true;
-        var scale = summonIdx switch { 0 => OneScale, 1 => FewScale, _ => resultItems.Count(static item => item.SceneObject.Active) > FourRows ? 1 : FourRowsScale };
+        var scale = summonIdx switch
+        {
+            0 => OneScale,
+            1 => FewScale,
+            _ => resultItems.Count(static item => item.SceneObject.Active) > FourRows ? 1 : FourRowsScale,
+        };
         itemParent.LocalScale = new(scale, scale, 1);
     }
 
@@ -109,7 +114,9 @@ public sealed partial class PopupSummonResult
         AudioClips.PlayForUI(Fanfares[maxRank - (int)Rank.rare]);
     }
 
-    static SoundClip?[] Fanfares => AudioClips.Instance is { } clips ? [clips.summonsound_1, clips.summonsound_2, clips.summonsound_3, clips.summonsound_4] : new SoundClip?[4];
+    static SoundClip?[] Fanfares => AudioClips.Instance is { } clips
+        ? [clips.summonsound_1, clips.summonsound_2, clips.summonsound_3, clips.summonsound_4]
+        : new SoundClip?[4];
 
     /// <summary>Shows all that has not appeared yet.</summary>
     public void CompleteAni()

@@ -21,7 +21,7 @@ public sealed partial class PopupSummonReward
                 Text(out popup.textLevel, 18, Palette.Value, Align.Center, ink: true),
                 Gauge(out popup.imageGauge, out popup.textExp, 612, color: GaugeColor.Sun),
                 popup.itemParent),
-            Button(out popup.buttonGetReward, out popup.textGetReward, "보상 획득", ButtonKind.Aim, height: 60).Under(Badge().As(out popup.iconNotice).Hidden()));
+            Button(out popup.buttonGetReward, out popup.textGetReward, "보상 획득", ButtonKind.Aim, height: 60).WithBadge(out popup.iconNotice));
     }
 
     /// <summary>A reward with its level above it and the pulls that the level adds below.</summary>

@@ -11,7 +11,7 @@ public sealed partial class RandomShopPanel
         var made = Enumerable.Range(0, Slots).Select(_ => Slot()).ToArray();
         panel.randomShopItems = [.. made.Select(slot => slot.Need<RandomShopItem>())];
         var reset = Button(out panel.buttonReset, "다시 뽑기", ButtonKind.Ad, "UI/tool-ad", 176)
-            .Under(Badge().As(out panel.noticeAdReset.iconNotice).Hidden()).With(panel.noticeAdReset);
+            .WithBadge(out panel.noticeAdReset.iconNotice).With(panel.noticeAdReset);
         panel.noticeObject.noticeChildren = [.. panel.randomShopItems.Select(slot => slot.iconNotice), panel.noticeAdReset];
         return new("RandomShopPanel")
         {
@@ -42,7 +42,7 @@ public sealed partial class RandomShopPanel
             [
                 Cell(out slot.item, 112).At(0, 20, Align.Top),
                 Text(out slot.textName, 18, align: Align.Center, ink: true).In(UiRect.At(0, 150, Width - 24, 26, Align.Top)),
-                buy.Under(Badge().As(out slot.iconNotice.iconNotice).Hidden()),
+                buy.WithBadge(out slot.iconNotice.iconNotice),
                 new SceneObject("Bought")
                 {
                     UiRect = UiRect.Fill(Edges.All(5)),

@@ -15,9 +15,9 @@ public sealed partial class ShopItem
             card.itemParent.Children.Add(Cell(out card.items[i], CellSize).Hidden());
 
         var buy = BuyButton(out card.buttonBuy, out card.textPrice, out card.imagePriceIcon).In(UiRect.At(0, 9, Width - 22, 44, Align.Bottom));
-        buy.Under(Badge().As(out card.iconNotice.iconNotice).Hidden());
+        buy.WithBadge(out card.iconNotice.iconNotice);
 
-        var texts = Column(new UiRect { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-20, 30), AnchoredPosition = new(0, 58) },
+        var texts = Column(UiRect.Foot(30, 10, 10, 58),
             Line(out card.textInfo, Palette.Value), Line(out card.textDesc, Palette.Second)).Spaced(0).Centered();
 
         var flag = Badge(out card.textHotNewBonus!, BadgeKind.Hot).In(UiRect.At(-4, 12, 56, 24));

@@ -38,7 +38,9 @@ public sealed partial class ShopItem
     {
         { priceType: PriceType.ad, productId: "dia_ad" } => InPeriod < csvData.dayLimit,
         { priceType: PriceType.ad } => false,
-        _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit) && (csvData.showNotice || csvData.weeklyIntIdx >= 0) && csvData.achievePower <= User.instance.Power,
+        _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit)
+            && (csvData.showNotice || csvData.weeklyIntIdx >= 0)
+            && csvData.achievePower <= User.instance.Power,
     });
 
     void RefreshItemIcons()
@@ -66,7 +68,9 @@ public sealed partial class ShopItem
             buttonBuy.Need<ButtonLook>().Kind = ButtonKind.Ad;
 
         imagePriceIcon.SceneObject.Active = isAd || price > 0;
-        imagePriceIcon.Sprite = isAd ? Assets.Get<Sprite>("UI/tool-ad") : TextReward.IconOf((QELReward.Type)TextReward.GetRewardIconIdx((int)product.priceType));
+        imagePriceIcon.Sprite = isAd
+            ? Assets.Get<Sprite>("UI/tool-ad")
+            : TextReward.IconOf((QELReward.Type)TextReward.GetRewardIconIdx((int)product.priceType));
     }
 
     string InfoLine() => csvData switch

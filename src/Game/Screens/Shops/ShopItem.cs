@@ -100,7 +100,8 @@ public sealed partial class ShopItem : Component
     public static void WatchAd(string productId, Action purchase) => WatchAd("/checkRewardAd", new JSONObject { ["productId"] = productId }, purchase);
 
     /// <summary>An advertisement for a free turn of an event's game.</summary>
-    public static void WatchAd(string dateTimeId, float addTime, Action purchase) => WatchAd("/checkDateTime", new JSONObject { ["dateTimeId"] = dateTimeId, ["addTime"] = addTime }, purchase);
+    public static void WatchAd(string dateTimeId, float addTime, Action purchase) =>
+        WatchAd("/checkDateTime", new JSONObject { ["dateTimeId"] = dateTimeId, ["addTime"] = addTime }, purchase);
 
     static void WatchAd(string path, JSONObject question, Action purchase)
     {

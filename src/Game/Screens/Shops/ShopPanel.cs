@@ -99,7 +99,9 @@ public sealed partial class ShopPanel : Component
             && (!DateTimeOffset.TryParse(product.untilDate, out var until) || now <= until.AddDays(1))
             && (product.weeklyIntIdx < 0 || product.weeklyIntIdx == (int)now.DayOfWeek)
             && ShopItem.IsSaleBySaleDay(product)
-            && (product.limitCount < 1 || product is { untilDate: "", priceType: not ShopCsvData.PriceType.cash } || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
+            && (product.limitCount < 1
+                || product is { untilDate: "", priceType: not ShopCsvData.PriceType.cash }
+                || Player.GetPurchasedProductCount(product.productId) < product.limitCount);
     }
 
     /// <summary>Which of a group has its turn.</summary>

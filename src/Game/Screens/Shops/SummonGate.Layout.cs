@@ -24,7 +24,8 @@ public sealed partial class SummonGate
                     UiRect = Middle(GateSize, GateSize),
                     Children =
                     [
-                        Picture(out gate.inside, "Fx/gate-light", GateSize * Hole).In(Middle(GateSize * Hole, GateSize * Hole, hole)), Picture("Fx/spark", GateSize * Hole * 0.6f).In(Middle(GateSize * Hole * 0.6f, GateSize * Hole * 0.6f, hole)),
+                        Picture(out gate.inside, "Fx/gate-light").In(Middle(GateSize * Hole, GateSize * Hole, hole)),
+                        Picture("Fx/spark").In(Middle(GateSize * Hole * 0.6f, GateSize * Hole * 0.6f, hole)),
                         Door(-1).As(out gate.doorLeft), Door(1).As(out gate.doorRight),
                         Picture("Fx/gate", GateSize).In(Middle(GateSize, GateSize)),
                     ],
@@ -66,7 +67,12 @@ public sealed partial class SummonGate
     static SceneObject Door(int side)
     {
         const float size = GateSize * Hole;
-        var door = Picture("Fx/gate-door", size).In(new() { Size = new(size / 2, size), Pivot = new(0, 0.5f), AnchoredPosition = new(side * size / 2, GateSize * HoleUp) });
+        var door = Picture("Fx/gate-door", size).In(new()
+        {
+            Size = new(size / 2, size),
+            Pivot = new(0, 0.5f),
+            AnchoredPosition = new(side * size / 2, GateSize * HoleUp),
+        });
         door.LocalScale = new(-side, 1, 1);
         return door;
     }

@@ -60,7 +60,12 @@ public sealed partial class SummonPanel
 
         if (kind.IsGear)
             User.instance.AddQuestCount(QuestCsvData.Mission.summonEquipmentSub1 + (int)type, 1, null);
-        User.instance.AddQuestCount(kind.IsGear ? QuestCsvData.Mission.summonEquipment : type == Type.drone ? QuestCsvData.Mission.summonDrone : QuestCsvData.Mission.summonAmplifier, 1, null);
+        User.instance.AddQuestCount(type switch
+        {
+            _ when kind.IsGear => QuestCsvData.Mission.summonEquipment,
+            Type.drone => QuestCsvData.Mission.summonDrone,
+            _ => QuestCsvData.Mission.summonAmplifier,
+        }, 1, null);
         if (row.rank == Rank.mythic)
             Announce(row.name, row.rank);
         return (row.rank, row.name);

@@ -23,7 +23,12 @@ public sealed partial class SummonPanel
         {
             UiRect = UiRect.Fill(new(84, 84, 160, 44)),
             Components = [panel],
-            Children = [Gate(panel).In(LeftPart(top)), Showcase(panel, PictureOf(type)).In(UiRect.Fill(new(GateWidth + Gap, 0, top, PullHeight + Gap))), Pulls(panel)],
+            Children =
+            [
+                Gate(panel).In(LeftPart(top)),
+                Showcase(panel, PictureOf(type)).In(UiRect.Fill(new(GateWidth + Gap, 0, top, PullHeight + Gap))),
+                Pulls(panel),
+            ],
         };
         if (top > 0)
         {
@@ -56,7 +61,7 @@ public sealed partial class SummonPanel
     static SceneObject Gate(SummonPanel panel)
     {
         var rates = Button(out panel.buttonSummonRate, "확률 보기", width: 136);
-        var reward = Button(out panel.buttonRewardInfo, "레벨 보상", width: 136).Under(Badge().As(out panel.iconNoticeForRewardButton).Hidden());
+        var reward = Button(out panel.buttonRewardInfo, "레벨 보상", width: 136).WithBadge(out panel.iconNoticeForRewardButton);
         return new("Gate")
         {
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
@@ -114,7 +119,7 @@ public sealed partial class SummonPanel
     {
         var row = new SceneObject("Pulls")
         {
-            UiRect = new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), OffsetMin = new(GateWidth + Gap, 0), OffsetMax = new(0, PullHeight) },
+            UiRect = UiRect.Foot(PullHeight, left: GateWidth + Gap),
             Components = [new Stack { Spacing = Gap, Stretch = true }],
             Children =
             [
@@ -136,7 +141,7 @@ public sealed partial class SummonPanel
         [
             Text(out mileage, 13, align: Align.Left).In(UiRect.At(8, 0, 150, 24)),
             Text(out boxes, 13, Palette.Value, Align.Right).In(UiRect.At(8, 0, 60, 24, Align.TopRight)),
-            PriceButton(out button, out price, caption, "Icons/gem", height: 80).In(new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, 80) }),
+            PriceButton(out button, out price, caption, "Icons/gem", height: 80).In(UiRect.Foot(80)),
         ],
     };
 

@@ -103,7 +103,9 @@ public sealed partial class SummonPanel
 
         for (var slot = 0; slot < Math.Min(MarkedSlots, equipmentSubTabNoticeChildren.Length); slot++)
             equipmentSubTabNoticeChildren[slot].SetNotice(SummonKind.Of((Type)slot).HasReward);
-        noticeChild.SetNotice(equipmentSubTabNoticeChildren.Length == 0 ? hasReward : equipmentSubTabNoticeChildren.Take(MarkedSlots).Any(tab => tab.IsNotice()));
+        noticeChild.SetNotice(equipmentSubTabNoticeChildren.Length == 0
+            ? hasReward
+            : equipmentSubTabNoticeChildren.Take(MarkedSlots).Any(tab => tab.IsNotice()));
     }
 
     void OnUpdateUserInfoInt(string key, int value)

@@ -56,7 +56,8 @@ public sealed partial class SkillItem : Component
         cell.tooltipStr = csvData.GetTooltipString(level);
         textCount.SceneObject.Active = true;
         textCount.Text = count.ToString();
-        textTitle.Text = $"<color={RankHelper.GetHexColor(csvData.rank)}>{csvData.name}</color> <color={(level < 1 ? "#ff0000" : "#00ff00")}>Lv.{level}</color>";
+        textTitle.Text =
+            $"<color={RankHelper.GetHexColor(csvData.rank)}>{csvData.name}</color> <color={(level < 1 ? "#ff0000" : "#00ff00")}>Lv.{level}</color>";
         textDesc.Text = LocalizeString.Format(csvData.desc, csvData.value + csvData.addValue * grown, csvData.value2 + csvData.addValue2 * grown,
             csvData.durationTime + csvData.addDurationTime * grown);
         textCoolTime.Text = CoolTime(grown);

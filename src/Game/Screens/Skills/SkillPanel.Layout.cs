@@ -8,7 +8,7 @@ public sealed partial class SkillPanel
     {
         var panel = new SkillPanel { type = type, noticeChild = badge, skillUsePanel = bar };
         return Board("SkillPanel", panel,
-            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).Under(Badge().As(out panel.iconUpgradeAllNotice).Hidden()),
+            Button(out panel.buttonUpgradeAll, "일괄 강화", ButtonKind.Aim).OnBoard(1022, 98).WithBadge(out panel.iconUpgradeAllNotice),
             ListOf(out panel.skillParent, columns: 2, rowHeight: RowHeight).OnBoardDown(84, 162, 1112, 376));
     }
 
@@ -40,7 +40,13 @@ public sealed partial class SkillPanel
 
     internal static SceneObject Page(out CharacterAbilityButton page, int number)
     {
-        page = new() { button = new(), imageButton = new(), spriteSelected = Assets.Get<Sprite>("UI/segment-on"), spriteUnselected = Assets.Get<Sprite>("UI/segment") };
+        page = new()
+        {
+            button = new(),
+            imageButton = new(),
+            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
+            spriteUnselected = Assets.Get<Sprite>("UI/segment"),
+        };
         page.imageButton.Sprite = page.spriteUnselected;
         var made = new SceneObject("SkillPage")
         {
@@ -67,7 +73,9 @@ public sealed partial class SkillPanel
                 Text(out item.textCoolTime, 13, Palette.Second)),
             desc,
             Widgets.Row(new UiRect { Size = new(100, 44) }, equip, upgrade).Spaced(10).Named("Buttons").As(out item.buttons),
-            Widgets.Row(new UiRect { Size = new(100, 44) }, Picture("UI/lock", 26), Text(out item.textLockInfo!, 14, Palette.Value)).Named("LockInfo").As(out item.objectLock).Hidden(),
+            Widgets.Row(new UiRect { Size = new(100, 44) },
+                Picture("UI/lock", 26),
+                Text(out item.textLockInfo!, 14, Palette.Value)).Named("LockInfo").As(out item.objectLock).Hidden(),
         ]);
     }
 }

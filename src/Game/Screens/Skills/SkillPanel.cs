@@ -15,7 +15,8 @@ public sealed partial class SkillPanel : Component, IGuidedList
 
     static User Player => User.instance;
 
-    public (Component Row, Button Button)? Guided => Array.Find(skillItems, static item => item.iconNoticeEquip.Active) is { } item ? (item, item.buttonEquip) : null;
+    public (Component Row, Button Button)? Guided =>
+        Array.Find(skillItems, static item => item.iconNoticeEquip.Active) is { } item ? (item, item.buttonEquip) : null;
 
     public override void OnCreate()
     {

@@ -5,7 +5,8 @@ static class SocialRequest
 {
     /// <param name="answered">Runs in every outcome, before the others.</param>
     /// <param name="failure">What the log says when no answer comes; the action's name unless set.</param>
-    public static void Send(string path, JSONObject? body, Action<JSONObject> succeeded, Action? refused = null, Action? answered = null, string? failure = null) =>
+    public static void Send(
+        string path, JSONObject? body, Action<JSONObject> succeeded, Action? refused = null, Action? answered = null, string? failure = null) =>
         HttpNetworkManager.instance.ReqInfo(path, body)?.Then(reply =>
         {
             answered?.Invoke();

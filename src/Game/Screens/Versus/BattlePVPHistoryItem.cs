@@ -11,7 +11,9 @@ public sealed class BattlePVPHistoryItem : Component
         var item = new BattlePVPHistoryItem();
         return Row("BattlePVPHistoryItem", item, 64, VersusLook.Place(out item.imageRank, out item.textRank, out item.imageCharacter),
             [Text(out item.textName, 18), Text(out item.textOtherPoint, 14, Palette.Second)],
-            Text(out item.textType, 16, Palette.Second, Align.Center).Sized(90, 30), Text(out item.textResult, 18, align: Align.Center, ink: true).Sized(110, 30), Text(out item.textPVPPoint, 18, Palette.Value, Align.Right).Sized(140, 30));
+            Text(out item.textType, 16, Palette.Second, Align.Center).Sized(90, 30),
+            Text(out item.textResult, 18, align: Align.Center, ink: true).Sized(110, 30),
+            Text(out item.textPVPPoint, 18, Palette.Value, Align.Right).Sized(140, 30));
     }
 
     public override void OnCreate()

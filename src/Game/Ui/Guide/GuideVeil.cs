@@ -18,6 +18,9 @@ sealed class GuideVeil : Component
 
     public override void OnLateFrame() => Show();
 
+    /// <summary>Who presses beside the hole has seen it and wants to go on.</summary>
+    public override void OnPointerDown(PointerEvent? pointer) => since = double.MinValue;
+
     void Show()
     {
         var (guide, gone) = (GuideManager.instance, Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1));

@@ -99,6 +99,9 @@ public static class Placing
         return place;
     }
 
+    /// <summary>With a badge that shows when something waits here.</summary>
+    public static SceneObject WithBadge(this SceneObject part, out SceneObject notice) => part.Under(Badge().As(out notice).Hidden());
+
     /// <summary>Lies over the part, outside its row: badges, locks, marks.</summary>
     public static SceneObject Under(this SceneObject part, params SceneObject[] signs)
     {

@@ -16,9 +16,10 @@ public sealed partial class ChatFrame
         if (string.IsNullOrEmpty(chat.userNickName))
             return (chat.message.StartsWith(localizeToken, StringComparison.Ordinal) ? Translate(chat.message[localizeToken.Length..]) : chat.message) + "\n";
 
-        var guild = string.IsNullOrEmpty(chat.guildName) ? ""
-            : $"<color={(bubbleSpeech ? GameConst.GuildChatColorSpeechBubble : GameConst.GuildChatColor)}>{User.GuildNameStr(chat.guildName, chat.guildMarkIdx, "", "")}</color>";
-        return $"{GetRankPrefixStr(chat.myRank)} {guild} [{GuildTexts.Plain(chat.userNickName)}] : {(IsForGuild(chat.message) ? chat.message : StringUtil.StripTags(chat.message))}\n";
+        var color = bubbleSpeech ? GameConst.GuildChatColorSpeechBubble : GameConst.GuildChatColor;
+        var guild = string.IsNullOrEmpty(chat.guildName) ? "" : $"<color={color}>{User.GuildNameStr(chat.guildName, chat.guildMarkIdx, "", "")}</color>";
+        var message = IsForGuild(chat.message) ? chat.message : StringUtil.StripTags(chat.message);
+        return $"{GetRankPrefixStr(chat.myRank)} {guild} [{GuildTexts.Plain(chat.userNickName)}] : {message}\n";
     }
 
     /// <summary>News for a guild, which each of its members reads in his own language.</summary>
@@ -31,7 +32,8 @@ public sealed partial class ChatFrame
     }.ToJsonString();
 
     static bool IsForGuild(string message) =>
-        message.StartsWith($"<color={GameConst.GuildChatColor}>", StringComparison.Ordinal) || message.StartsWith($"<color={GameConst.GuildChatColorSpeechBubble}>", StringComparison.Ordinal);
+        message.StartsWith($"<color={GameConst.GuildChatColor}>", StringComparison.Ordinal)
+        || message.StartsWith($"<color={GameConst.GuildChatColorSpeechBubble}>", StringComparison.Ordinal);
 
     /// <summary>A line that cannot be read stays empty and leaves the others as they are.</summary>
     static string Translate(string json)

@@ -158,7 +158,8 @@ public sealed partial class ChatFrame : Component
         }
 
         var (player, record) = (User.instance, User.instance.userInfo);
-        var line = new Chat(reply.GetFieldInt("myRank", -1), record.userNickName ?? "", player.GetGuildName(), player.GetGuildMarkIdx(), reply.GetFieldString("message"), record.userIdx);
+        var line = new Chat(reply.GetFieldInt("myRank", -1), record.userNickName ?? "",
+            player.GetGuildName(), player.GetGuildMarkIdx(), reply.GetFieldString("message"), record.userIdx);
         if (channel == ChatType.guild)
             Channels?.SendGuildMessage(line.myRank, line.userNickName, line.guildName, line.guildMarkIdx, line.message, line.userIdx, record.guildIdx);
         else
@@ -173,7 +174,8 @@ public sealed partial class ChatFrame : Component
         if (reason == "chatBlock")
         {
             User.instance.userInfo.chatBlock = 1;
-            var until = reply.GetFieldDate("untilBlock")?.ToOffset(Clock.Device.Offset).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "무기한".LC();
+            var until = reply.GetFieldDate("untilBlock")?.ToOffset(Clock.Device.Offset)
+                .ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "무기한".LC();
             reason = string.Format("채팅이 블럭되었습니다.\n~{0}".LC(), until);
         }
         AlertUI.instance?.ShowAlert(reason);

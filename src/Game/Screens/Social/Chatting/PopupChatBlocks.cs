@@ -68,7 +68,11 @@ public abstract class ChatBlockRows : Component
         {
             UiRect = new() { Size = new(370, 56) },
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }],
-            Children = [Text(out var name, 16).In(UiRect.At(14, 0, 220, 30, Align.Left)), Button(out var button, Deed.Caption, width: 104).At(8, 0, Align.Right)],
+            Children =
+            [
+                Text(out var name, 16).In(UiRect.At(14, 0, 220, 30, Align.Left)),
+                Button(out var button, Deed.Caption, width: 104).At(8, 0, Align.Right),
+            ],
         };
         (name.Rich, name.Text) = (false, player.userNickName ?? "");
         button.Clicked.Add(() => Ask(player, button));
@@ -113,5 +117,6 @@ public sealed class ChatBlockedPanel : ChatBlockRows
     protected override (string, string, string, string, string) Deed => ("/chatUnblockUser", "unblockUserIdx", "차단 해제", "차단 해제되었습니다.", "채팅 차단 해제 실패.");
     protected override bool MayAct => true;
     protected override void Act(ChatBlockInfo player) => User.instance.RemoveChatBlockUser(player.blockUserIdx);
-    protected override IEnumerable<ChatBlockInfo> Rows => Blocked.Select(static player => new ChatBlockInfo { userNickName = player.Value, blockUserIdx = player.Key });
+    protected override IEnumerable<ChatBlockInfo> Rows =>
+        Blocked.Select(static player => new ChatBlockInfo { userNickName = player.Value, blockUserIdx = player.Key });
 }

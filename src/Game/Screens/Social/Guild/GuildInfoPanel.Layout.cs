@@ -52,7 +52,11 @@ public sealed partial class GuildInfoPanel
         var note = new SceneObject("Note")
         {
             UiRect = new() { Size = new(Inner, 40), FitHeight = true },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.NoteBed, TakesPointer = false }, new Stack { Down = true, Stretch = true, Padding = Edges.Of(12, 8) }],
+            Components =
+            [
+                new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.NoteBed, TakesPointer = false },
+                new Stack { Down = true, Stretch = true, Padding = Edges.Of(12, 8) },
+            ],
             Children = [Paragraph(out text, 14, color)],
         };
         text.Rich = false;

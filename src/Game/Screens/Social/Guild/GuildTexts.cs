@@ -16,7 +16,8 @@ static class GuildTexts
     public static string Description(GuildInfo guild) => (guild.guildDesc ?? "").LC();
     public static string Level(int level) => "Lv." + level.ToStringLC("N0");
     public static string Master(GuildInfo guild) => LocalizeString.Format("<color=#3fc6f7>마스터 : </color> {0}".LC(), Plain(guild.masterName));
-    public static string Members(GuildInfo guild) => LocalizeString.Format("<color=#3fc6f7>인원 : </color>{0}/{1}".LC(), guild.humanNum, User.GetMaxGuildHumanNum(guild.level));
+    public static string Members(GuildInfo guild) =>
+        LocalizeString.Format("<color=#3fc6f7>인원 : </color>{0}/{1}".LC(), guild.humanNum, User.GetMaxGuildHumanNum(guild.level));
     public static string Power(double power) => LocalizeString.Format("<color=#3fc6f7>전투력 : </color>{0}".LC(), NumberHelper.GetNumString(power));
 
     /// <summary>Null empties both.</summary>
@@ -43,5 +44,6 @@ static class GuildTexts
     }
 
     /// <summary>Good news of a guild.</summary>
-    public static void Cheer(string text, float seconds = 3) => AlertUI.instance?.ShowAlert(text, seconds, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
+    public static void Cheer(string text, float seconds = 3) =>
+        AlertUI.instance?.ShowAlert(text, seconds, Palette.Good, AudioClips.Instance?.hotTimeBuffStartSound);
 }

@@ -29,7 +29,8 @@ public sealed class PopupGuildManageMember : BaseFrame
                     Row(new UiRect { Size = new(100, 24) }, GuildMemberItem.Sign(out popup.imageConnect), Text(out popup.textConnect, 15)).Spaced(6)),
                 Choices(out popup.modifyRankRadioMenu, "길드 마스터", "부길드 마스터", "일반 길드원").Sized(Width).As(out popup.ranks),
                 Row(new UiRect { Size = new(Width, 60) },
-                    Button(out popup.buttonOut, "추방", height: 60).Growing(), Button(out popup.buttonSave, "저장", ButtonKind.Aim, height: 60).Growing()).As(out popup.buttons)).Spaced(12));
+                    Button(out popup.buttonOut, "추방", height: 60).Growing(),
+                    Button(out popup.buttonSave, "저장", ButtonKind.Aim, height: 60).Growing()).As(out popup.buttons)).Spaced(12));
     }
 
     public override void OnCreate()

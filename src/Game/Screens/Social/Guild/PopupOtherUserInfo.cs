@@ -11,7 +11,8 @@ public sealed class PopupOtherUserInfo : BaseFrame
     {
         popup = new();
         return Popup("PopupOtherUserInfo", popup, "플레이어 정보", 600,
-            PlayerProfile.Build(out popup.profile, 552, Text(out popup.textGuildName, 16, Palette.Good)), Button(out popup.buttonConfirm, "확인", ButtonKind.Aim, height: 60));
+            PlayerProfile.Build(out popup.profile, 552, Text(out popup.textGuildName, 16, Palette.Good)),
+            Button(out popup.buttonConfirm, "확인", ButtonKind.Aim, height: 60));
     }
 
     public void SetOtherUserInfo(OtherUserInfo info)

@@ -23,7 +23,11 @@ public sealed class NoticeItem : Component
         return new("NoticeItem")
         {
             UiRect = new() { Size = new(Width, 80), FitHeight = true, MinSize = new(0, 80) },
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }, new Stack { Spacing = 16, Align = Align.Left, Padding = new(18, 14, 12, 14) }, item],
+            Components =
+            [
+                new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false },
+                new Stack { Spacing = 16, Align = Align.Left, Padding = new(18, 14, 12, 14) }, item,
+            ],
             Children =
             [
                 Column(700, Text(out item.textTitle, 18), Paragraph(out item.textMessage, 15, Palette.Second)).Growing(),

@@ -45,7 +45,8 @@ public sealed class TextNotice : Component
 
     public override void OnLateFrame()
     {
-        if (currentNotice is not null && !PowerSaving.isPowerSaving && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true })
+        if (currentNotice is not null && !PowerSaving.isPowerSaving
+            && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true })
             CountDown(currentNotice);
         plate.Alpha = isShow ? 1 : 0;
     }

@@ -1,0 +1,23 @@
+namespace Orvantis.Game;
+
+/// <summary>The guide's frame lies over the button that it shows: whoever holds the frame holds the button.</summary>
+sealed class GuideTouch : Component
+{
+    HeldButton? held;
+
+    public override void OnPointerDown(PointerEvent? pointer)
+    {
+        held = GuideManager.instance.currentGuildItem?.buttonTarget?.Get<HeldButton>();
+        held?.OnPointerDown(pointer);
+    }
+
+    public override void OnPointerUp(PointerEvent? pointer) => LetGo();
+    public override void OnPointerExit(PointerEvent? pointer) => LetGo();
+    public override void OnDisable() => LetGo();
+
+    void LetGo()
+    {
+        held?.OnPointerUp(null);
+        held = null;
+    }
+}
