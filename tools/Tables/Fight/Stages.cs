@@ -31,8 +31,8 @@ public static class Stages
 {
     public const int Chapters = 18;
 
-    /// <summary>Levels by which the very first boss is ahead of his land: a newcomer in his rush would not even notice him else.</summary>
-    const int FirstBossAhead = 6;
+    /// <summary>Levels by which the very first boss is ahead of his land: a newcomer in his rush would hardly notice him else.</summary>
+    const int FirstBossAhead = 3;
 
     /// <summary>Chapter from which stages give copies of a rank's skills.</summary>
     static readonly int[] skillOpens = [1, 2, 3, 5, 9, 13];
