@@ -77,6 +77,21 @@ public sealed class BattleModeTests : ScreenTests
     }
 
     [Fact]
+    public void A_battle_is_left_only_after_a_question_whichever_button_was_pressed()
+    {
+        var (level, question) = (LevelManager.Instance, PopupConfirm.instance!);
+        level.TeleportByUI(ChapterCsvData.dict["Arcade"], 1);
+        road.Host.RunUntil(() => level is { banTeleport: false, currentChapterData.uniqueId: "Arcade" });
+        foreach (var button in new[] { Scene.First<ButtonVillage>(activeOnly: true)!.button, BattleHud.instance!.modeIndicator!.SceneObject.GetAbove<Button>()! })
+        {
+            Press(button);
+            Assert.True(question.InPlay);
+            Press(question.buttonCancel!);
+        }
+        Assert.Equal(("Arcade", false), (level.currentChapterData!.uniqueId, User.IsMulti));
+    }
+
+    [Fact]
     public void Old_levels_of_a_defense_are_no_longer_ranked()
     {
         User.instance.SetUserInfoInt("defenseNum", 20);

@@ -19,11 +19,15 @@ public partial class LevelManager
                 yield return button;
     }
 
+    /// <summary>A battle would begin anew, or end: that is asked first.</summary>
     public void OnClickModeIndicator()
     {
-        if (IsForceChangingMode)
-            return;
+        if (!IsForceChangingMode)
+            ButtonVillage.AskToLeaveBattle(ChangeGameMode);
+    }
 
+    void ChangeGameMode()
+    {
         User.instance.ForceToggleGameMode();
         IsForceChangingMode = true;
         foreach (var button in ModeButtons())
