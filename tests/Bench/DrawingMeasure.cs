@@ -31,7 +31,11 @@ public sealed class DrawingMeasure : Measure
     {
         var crowd = new SceneObject("Crowd");
         for (var i = 0; i < Sprites; i++)
-            crowd.Children.Add(new("Gem") { LocalScale = new(0.25f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Wanderer { number = i }] });
+            crowd.Children.Add(new("Gem")
+            {
+                LocalScale = new(0.25f),
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Wanderer { number = i }],
+            });
         Add(crowd);
         var bare = new BareCrowd();
 
@@ -46,7 +50,8 @@ public sealed class DrawingMeasure : Measure
         crowd.Destroy();
 
         var ratio = Middle(sprites) / Middle(calls);
-        Row($"{Sprites:N0} moving sprites", $"{Middle(sprites):0.0} ms", $"at most {MostOfBare} x bare calls, here {ratio:0.00} x {Middle(calls):0.0} ms", ratio <= MostOfBare);
+        Row($"{Sprites:N0} moving sprites", $"{Middle(sprites):0.0} ms",
+            $"at most {MostOfBare} x bare calls, here {ratio:0.00} x {Middle(calls):0.0} ms", ratio <= MostOfBare);
     }
 
     static void Texts(Host host)

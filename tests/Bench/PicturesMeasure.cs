@@ -38,7 +38,12 @@ public sealed class PicturesMeasure : Measure
         Scene.Current.Add(new("Sparks") { Components = [new Particles { Rate = 20, Duration = -1 }, new ScreenEffect { Vignette = 0.3f }] });
         var canvas = new SceneObject("Canvas") { Components = [new Canvas()] };
         for (var i = 0; i < 200; i++)
-            canvas.Children.Add(new($"Cell{i}") { UiRect = UiRect.At(i % 20 * 60, i / 20 * 60, 50, 50), Components = [new Image { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Button()], Children = [new("Text") { UiRect = UiRect.Fill(), Components = [new Label { Text = $"{i}", Outline = 2 }] }] });
+            canvas.Children.Add(new($"Cell{i}")
+            {
+                UiRect = UiRect.At(i % 20 * 60, i / 20 * 60, 50, 50),
+                Components = [new Image { Sprite = Assets.Get<Sprite>("Icons/gem") }, new Button()],
+                Children = [new("Text") { UiRect = UiRect.Fill(), Components = [new Label { Text = $"{i}", Outline = 2 }] }],
+            });
         Scene.Current.Add(canvas);
 
         // The hero's closed eyes are made when he first blinks.

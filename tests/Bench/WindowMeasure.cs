@@ -62,7 +62,8 @@ public sealed class WindowMeasure : Measure
         App.FrameRate = 1000;
         var all = FramesASecond(host);
         var level = LevelManager.Instance;
-        foreach (var part in (SceneObject?[])[level.levelItemsParent, level.pickableItemsParent, level.infoItemsParent, .. Scene.All<Canvas>(activeOnly: true).Select(static canvas => canvas.SceneObject)])
+        var canvases = Scene.All<Canvas>(activeOnly: true).Select(static canvas => canvas.SceneObject);
+        foreach (var part in (SceneObject?[])[level.levelItemsParent, level.pickableItemsParent, level.infoItemsParent, .. canvases])
             part!.Active = false;
         var map = FramesASecond(host);
         Console.WriteLine(FormattableString.Invariant($"{PlayingWord} {start / 1048576.0} {later / 1048576.0} {all} {map}"));

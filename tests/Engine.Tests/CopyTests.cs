@@ -74,7 +74,9 @@ public sealed class CopyTests
         using var host = new Host();
         var model = (Component)Activator.CreateInstance(type)!;
         var place = new SceneObject("model") { UiRect = new(), Components = [model] };
-        var settings = type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && property.DeclaringType != typeof(Component) && !Attribute.IsDefined(property, typeof(NotCopiedAttribute))).ToArray();
+        var settings = type.GetProperties()
+            .Where(property => property.SetMethod is { IsPublic: true } && property.DeclaringType != typeof(Component))
+            .Where(property => !Attribute.IsDefined(property, typeof(NotCopiedAttribute))).ToArray();
         foreach (var setting in settings)
             if (Another(setting.PropertyType, setting.GetValue(model)) is { } value)
                 setting.SetValue(model, value);

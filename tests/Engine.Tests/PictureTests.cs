@@ -58,7 +58,11 @@ public sealed class PictureTests : IDisposable
     {
         Assert.Equal(new Vector2(0.25f), Assets.Get<Sprite>("Icons/flag")!.Pivot);
         foreach (var (rule, border) in ((string, Edges)[])
-            [("left 22, top 20, right 12, bottom 24.", new(22, 12, 20, 24)), ("16 left and right.", new(16, 16, 0, 0)), ("9 on every side. Stretches.", Edges.All(9))])
+            [
+                ("left 22, top 20, right 12, bottom 24.", new(22, 12, 20, 24)),
+                ("16 left and right.", new(16, 16, 0, 0)),
+                ("9 on every side. Stretches.", Edges.All(9)),
+            ])
         {
             Write($"UI/{border.Left}.svg", $"<svg viewBox=\"0 0 64 64\"><!-- A plate. Nine-slice: {rule} --></svg>");
             Assert.Equal(border, Assets.Get<Sprite>($"UI/{border.Left}")!.Border);
@@ -73,7 +77,14 @@ public sealed class PictureTests : IDisposable
                 Assert.True(Assets.Get<Sprite>(path)!.Texture.GetPixels(new(1, 1, 1, 1))[0].A > 0.9f);
         Assert.Equal(2, host.Errors.Count);
 
-        Scene.Current.Add(new("Nobody") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/nobody") }, new SoundSource { Clip = Assets.Get<SoundClip>("Sounds/nothing") }] });
+        Scene.Current.Add(new("Nobody")
+        {
+            Components =
+            [
+                new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/nobody") },
+                new SoundSource { Clip = Assets.Get<SoundClip>("Sounds/nothing") },
+            ],
+        });
         host.Run(seconds: 0.1f);
         Assert.True(host.Errors.Count <= 5, string.Join('\n', host.Errors));
         Assert.All(host.Errors, line => Assert.DoesNotContain('\n', line));

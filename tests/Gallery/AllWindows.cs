@@ -38,7 +38,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     void Start()
     {
         Scene.Load("LoadingScene");
-        host.RunUntil(() => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true } || Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
+        host.RunUntil(() => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true }
+            || Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         // Some countries ask for consent first.
         if (Scene.First<PopupRule>(activeOnly: true) is { } rule)
         {
@@ -103,16 +104,19 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
 
     public void ShowPopups()
     {
+        QELReward[] finds = [new(QELReward.Type.gold, 1200), new(QELReward.Type.dia, 1200), new(QELReward.Type.dice, 1200)];
         (string Name, Action Open)[] popups =
         [
-            ("PopupReward", () => PopupReward.instance!.SetRewards([.. ((QELReward.Type[])[QELReward.Type.gold, QELReward.Type.dia, QELReward.Type.dice]).Select(static type => new QELReward(type, 1200))], "", "상품 구입".LC())),
-            ("PopupConfirm", () => PopupConfirm.instance!.SetTitleAndDescAndPrice("초기화".LC(), "보석을 소모하여\n모든 특수능력을 초기화 하시겠습니까?".LC(), "1,000", TextReward.IconOf(QELReward.Type.dia))),
+            ("PopupReward", () => PopupReward.instance!.SetRewards([.. finds], "", "상품 구입".LC())),
+            ("PopupConfirm", () => PopupConfirm.instance!.SetTitleAndDescAndPrice(
+                "초기화".LC(), "보석을 소모하여\n모든 특수능력을 초기화 하시겠습니까?".LC(), "1,000", TextReward.IconOf(QELReward.Type.dia))),
             ("PopupSummonResult", () => Scene.First<SummonPanel>()!.ReqSummon(2)),
             ("PopupSummonHistory", () => Scene.First<PopupSummonHistory>()!.SetOn()),
             ("PopupBuffs", () => Scene.First<PopupBuffs>()!.SetOn()),
             ("PopupEquipSkill", () => PopupEquipSkill.instance!.SetCsvData(SkillCsvData.list[3])),
             ("PopupBattleSweep", () => Scene.First<PopupBattleSweep>()!.SetType(BattlePanel.Type.Arcade)),
-            ("PopupOffLineReward", () => Scene.First<PopupOffLineReward>()!.OnOffLineReward(ChapterCsvData.dictList[12][20], 9000, 4e9, [new(QELReward.Type.equipment, 12, "Slime")])),
+            ("PopupOffLineReward", () => Scene.First<PopupOffLineReward>()!.OnOffLineReward(
+                ChapterCsvData.dictList[12][20], 9000, 4e9, [new(QELReward.Type.equipment, 12, "Slime")])),
         ];
         foreach (var (name, open) in popups.Where(popup => popup.Name.Contains(only)))
         {
@@ -137,7 +141,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         Player.ClearChapter(ChapterCsvData.dictList[12][20]);
         foreach (var name in Record.doubleKeys)
             Player.Gain(name, 4.2e13);
-        foreach (var name in Record.intKeys.Where(static name => name is "dia" or "mileage" or "dice" || name.EndsWith("Ticket") || name.EndsWith("Coin") || name.StartsWith("summonBox")))
+        foreach (var name in Record.intKeys.Where(static name => name is "dia" or "mileage" or "dice"
+            || name.EndsWith("Ticket") || name.EndsWith("Coin") || name.StartsWith("summonBox")))
             Player.Gain(name, name == "dia" ? 128_000 : 57);
 
         foreach (var line in CharacterUpgradeCsvData.dict.Values)

@@ -2,7 +2,8 @@ using Orvantis.Gallery;
 
 // gallery [NAME [PICTURE [WIDTH HEIGHT]]]: all exhibits to click through, or one alone; with a file name it saves a picture and ends.
 // gallery sheets FOLDER [NAME [WIDTH HEIGHT]]: contact sheets of all maps, figures and pictures, or of one exhibit.
-// gallery windows FOLDER [LANGUAGE [WIDTH HEIGHT [NAME]]]: every window and tab of the real game, for a new player and a rich one; only those with NAME in theirs.
+// gallery windows FOLDER [LANGUAGE [WIDTH HEIGHT [NAME]]]: every window and tab of the real game, for a new player and a rich one;
+// only those with NAME in theirs.
 if (args is ["windows", var pictures, ..])
 {
     Directory.CreateDirectory(pictures);

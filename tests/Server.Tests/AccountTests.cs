@@ -7,7 +7,13 @@ public class AccountTests
     static JsonObject Cloud(string secret) => new()
     {
         ["firebaseId"] = Convert.ToHexStringLower(Secret.Hash(secret)),
-        ["idToken"] = new JsonObject { ["secret"] = secret, ["displayName"] = "Kim", ["email"] = "kim@example.com", ["providerId"] = "google.com" }.ToJsonString(),
+        ["idToken"] = new JsonObject
+        {
+            ["secret"] = secret,
+            ["displayName"] = "Kim",
+            ["email"] = "kim@example.com",
+            ["providerId"] = "google.com",
+        }.ToJsonString(),
     };
 
     [Fact]
@@ -41,7 +47,8 @@ public class AccountTests
         Assert.True((bool)(await device.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = (string)loaded["loginKey"]! }))["success"]!);
 
         // No secret lies in the database as it is.
-        server.Database(data => Assert.DoesNotContain(data.All($"select last_answer from session where last_answer is not null", row => row.GetString(0)), text => text.Contains(key)));
+        server.Database(data => Assert.DoesNotContain(
+            data.All($"select last_answer from session where last_answer is not null", row => row.GetString(0)), text => text.Contains(key)));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public class ChatDoorTests
         await Hear(line);
 
         var news = new JsonObject { ["type"] = "guild", ["format"] = "<color=#3EA8FF>{0}</color>님<size=900>", ["args"] = new JsonArray("Nova<b>") };
-        await Say(line, new JsonArray("push", channel, new JsonObject { ["userNickName"] = "", ["message"] = "<localize>-" + news.ToJsonString() }).ToJsonString());
+        var said = new JsonObject { ["userNickName"] = "", ["message"] = "<localize>-" + news.ToJsonString() };
+        await Say(line, new JsonArray("push", channel, said).ToJsonString());
         var message = (string)(await Hear(line))[2]!.AsObject().Single().Value!["message"]!;
         Assert.StartsWith("<localize>-", message);
         var told = JsonNode.Parse(message["<localize>-".Length..])!;

@@ -102,7 +102,9 @@ public class GuildTests
     static long Count(TestServer server)
     {
         var rows = 0L;
-        server.Database(data => rows = data.Value<long>($"select (select count(*) from player) * 1000000 + (select count(*) from score) * 1000 + (select count(*) from chat_line)"));
+        server.Database(data => rows = data.Value<long>($"""
+            select (select count(*) from player) * 1000000 + (select count(*) from score) * 1000 + (select count(*) from chat_line)
+            """));
         return rows;
     }
 

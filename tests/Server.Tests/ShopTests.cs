@@ -29,11 +29,19 @@ public class ShopTests
     {
         var (server, player) = await OpenShop();
         await using var _ = server;
-        await player.Send("/saveGameData", new() { ["dia"] = 250, ["powerCoin"] = 40, ["power1"] = 10, ["clearedChapterNum"] = 10200, ["randomShopIdxs"] = "[3,0,0,0,0,0]" });
+        await player.Send("/saveGameData", new()
+        {
+            ["dia"] = 250,
+            ["powerCoin"] = 40,
+            ["power1"] = 10,
+            ["clearedChapterNum"] = 10200,
+            ["randomShopIdxs"] = "[3,0,0,0,0,0]",
+        });
         foreach (var (id, refusal) in new[]
         {
             ("key", ""), ("key", ""), ("key", Refusal.Sold), ("after", Refusal.Buy), ("once", ""), ("once", Refusal.Sold), ("after", ""),
-            ("old", Refusal.Buy), ("today", ""), ("newcomer", ""), ("far", Refusal.Buy), ("strong", Refusal.Buy), ("sunday", Refusal.Buy), ("tuesday", ""), ("tuesday", Refusal.Sold),
+            ("old", Refusal.Buy), ("today", ""), ("newcomer", ""), ("far", Refusal.Buy), ("strong", Refusal.Buy), ("sunday", Refusal.Buy),
+            ("tuesday", ""), ("tuesday", Refusal.Sold),
             ("money", Refusal.Buy), ("random0_3", ""), ("random0_4", Refusal.Buy), ("dia_ad", Refusal.Buy), ("nothing", Refusal.Buy),
         })
             Assert.Equal((id, refusal), (id, (string?)(await player.Send("/buyProduct", new() { ["productId"] = id, ["count"] = 1 }))["failReason"] ?? ""));
@@ -65,7 +73,8 @@ public class ShopTests
 
         var refused = new List<string>();
         var sold = new Dictionary<string, int>();
-        foreach (var row in Csv.Read(Path.Combine(TestServer.Content, "Tables", "Orvantis - Shop.csv")).Where(row => row.Text("priceType") is not ("cash" or "ad") && row.Int("weeklyIdx") < 0))
+        var products = Csv.Read(Path.Combine(TestServer.Content, "Tables", "Orvantis - Shop.csv"));
+        foreach (var row in products.Where(row => row.Text("priceType") is not ("cash" or "ad") && row.Int("weeklyIdx") < 0))
         {
             var (id, group) = (row.Text("productId"), row.Text("randomPackage"));
             if (group.Length == 0 && id.StartsWith("random"))

@@ -26,7 +26,8 @@ public sealed class SkeletonSkin(string name) : EngineObject
             Set(slot, attachment, picture);
     }
 
-    internal IEnumerable<Attachment> PicturesOf(int slot) => pictures.Where(entry => entry.Key.Slot == slot).Select(static entry => entry.Value).OfType<Attachment>();
+    internal IEnumerable<Attachment> PicturesOf(int slot) =>
+        pictures.Where(entry => entry.Key.Slot == slot).Select(static entry => entry.Value).OfType<Attachment>();
 
     internal bool TryGet(int slot, string attachment, out Attachment? picture) => pictures.TryGetValue((slot, attachment), out picture);
 }

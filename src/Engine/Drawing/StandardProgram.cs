@@ -221,12 +221,14 @@ internal sealed unsafe class StandardProgram
         var (left, top) = (MathF.Min(picture.X, picture.Max.X), MathF.Min(picture.Y, picture.Max.Y));
         Set(bounds, new(left, top, left + MathF.Abs(picture.Width), top + MathF.Abs(picture.Height)));
         Set(blur, new(values.GetFloat("_BlurX") * spread / pixelsWide, values.GetFloat("_BlurY") * spread / pixelsHigh, 0, 0));
-        Set(shine, new(values.GetFloat("_ShineLocation"), values.GetFloat("_ShineRotate"), MathF.Max(0.01f, values.GetFloat("_ShineWidth")), values.GetFloat("_ShineGlow")));
+        Set(shine, new(values.GetFloat("_ShineLocation"), values.GetFloat("_ShineRotate"),
+            MathF.Max(0.01f, values.GetFloat("_ShineWidth")), values.GetFloat("_ShineGlow")));
         Set(shineColor, values.GetVector("_ShineColor"));
         Set(stripes, values.GetVector("_HologramStripeColor") with { W = Math.Clamp(values.GetFloat("_HologramBlend"), 0, 1) });
 
         var count = isLit ? Light.Seen : 0;
-        Set(more, new(Math.Clamp(values.GetFloat("_UseGhost"), 0, 1), isLit && values.GetFloat("_EffectAfterLit") == 0 ? 0 : 1, count, (float)(Clock.RealNow % 1000)));
+        var shines = isLit && values.GetFloat("_EffectAfterLit") == 0 ? 0 : 1;
+        Set(more, new(Math.Clamp(values.GetFloat("_UseGhost"), 0, 1), shines, count, (float)(Clock.RealNow % 1000)));
         if (count == 0)
             return;
 

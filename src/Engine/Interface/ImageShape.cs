@@ -16,7 +16,8 @@ internal static class ImageShape
     static readonly Rect Whole = new(0, 0, 1, 1);
 
     /// <summary>size and border are those of the picture as drawn.</summary>
-    public static void Build<T>(ref T pieces, Rect place, Vector2 size, Edges border, bool keepAspect, FillFrom from, float fill) where T : IPieces, allows ref struct
+    public static void Build<T>(ref T pieces, Rect place, Vector2 size, Edges border, bool keepAspect, FillFrom from, float fill)
+        where T : IPieces, allows ref struct
     {
         fill = Math.Clamp(fill, 0, 1);
         if (fill <= 0 || place.Width <= 0 || place.Height <= 0)

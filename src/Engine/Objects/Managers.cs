@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Orvantis.Engine;
 
-/// <summary>On a static field of a component's class: holds the first of exactly this class that lives, from before the first OnCreate of its scene until after the last OnDestroy.</summary>
+/// <summary>
+/// On a static field of a component's class: holds the first of exactly this class that lives,
+/// from before the first OnCreate of its scene until after the last OnDestroy.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ManagerAttribute : Attribute
 {

@@ -37,7 +37,10 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
-    /// <summary>Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain; without a window it does nothing.</summary>
+    /// <summary>
+    /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain;
+    /// without a window it does nothing.
+    /// </summary>
     public static void ReturnMemory()
     {
         if (!Loop.Options.Window)
@@ -51,7 +54,8 @@ public static partial class App
     /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked.</summary>
     static unsafe void ReturnNativeMemory()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
+        if (OperatingSystem.IsLinux()
+            && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
             ((delegate* unmanaged<nint, int>)trim)(0);
     }
 

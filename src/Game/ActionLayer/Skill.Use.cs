@@ -81,7 +81,8 @@ public sealed partial class Skill
             };
             if (rule.positionType == EffectCreator.PositionType.TargetPosition && body is not null)
                 SceneObjectCreator.Show(rule, owner!, target, null, SceneObjectCreator.GetEffectBodyPos(rule, body));
-            else if (body is not null || rule.positionType is EffectCreator.PositionType.AllSplashed or EffectCreator.PositionType.Sender or EffectCreator.PositionType.CurTargetGlow)
+            else if (body is not null || rule.positionType
+                is EffectCreator.PositionType.AllSplashed or EffectCreator.PositionType.Sender or EffectCreator.PositionType.CurTargetGlow)
                 SceneObjectCreator.Show(rule, owner!, target, body);
         }
     }
@@ -137,7 +138,8 @@ public sealed partial class Skill
         if (ownerAttr is null)
             return;
 
-        remainCoolTime = MathF.Max(0, (coolTime - (float)ownerAttr.GetStatValue(AttributeType.coolBonus)) * (float)ownerAttr.GetStatValue(AttributeType.coolBonusRate));
+        var rest = coolTime - (float)ownerAttr.GetStatValue(AttributeType.coolBonus);
+        remainCoolTime = MathF.Max(0, rest * (float)ownerAttr.GetStatValue(AttributeType.coolBonusRate));
         if (ownerAttr.GetStatValue(AttributeType.hasteCoolBonus) > 0)
             remainCoolTime /= 1 + OwnHaste;
     }

@@ -80,7 +80,14 @@ public sealed partial class SkillUser
             ProtectStrongMonster();
         else if (attr?.characterInfo is { grade: var grade } && uniqueSkills.ElementAtOrDefault(grade - 1).Alive()?.Get<CreatedStuff>() is { } template)
         {
-            var use = new SkillUseInfo { skillName = Name, skillTypeNotUse = SkillType.Unique, rank = grade - 1, rangeType = RangeType.Melee, isPassive = true };
+            var use = new SkillUseInfo
+            {
+                skillName = Name,
+                skillTypeNotUse = SkillType.Unique,
+                rank = grade - 1,
+                rangeType = RangeType.Melee,
+                isPassive = true,
+            };
             if (CreateUniqueSkillEffect(SceneObject, template, use) is { } created)
                 applyedUniqueSkills.Add(created);
         }
@@ -89,11 +96,17 @@ public sealed partial class SkillUser
     /// <summary>Every tenth stage, in turn against blows and against magic.</summary>
     void ProtectStrongMonster()
     {
-        if (attr!.csvData is not { rank: Rank.epic } || StageSystem.instance is not { currentDungeonNum: <= 0 } stage || stage.IsInfinityMode() || Chapter % UniqueEvery != 0)
+        if (attr!.csvData is not { rank: Rank.epic } || StageSystem.instance is not { currentDungeonNum: <= 0 } stage
+            || stage.IsInfinityMode() || Chapter % UniqueEvery != 0)
             return;
 
         var isMagical = Chapter % (2 * UniqueEvery) == 0;
-        var use = new SkillUseInfo { skillName = isMagical ? "magicalProtect" : "physicalProtect", skillTypeNotUse = SkillType.Special, rangeType = RangeType.Any };
+        var use = new SkillUseInfo
+        {
+            skillName = isMagical ? "magicalProtect" : "physicalProtect",
+            skillTypeNotUse = SkillType.Special,
+            rangeType = RangeType.Any,
+        };
         var template = isMagical ? stage.magicalProtectSkillEffectTemplate : stage.physicalProtectSkillEffectTemplate;
         if (template is null || CreateUniqueSkillEffect(SceneObject, template, use)?.SceneObject.Children is not [var sight, ..])
             return;
@@ -114,5 +127,6 @@ public sealed partial class SkillUser
 
     /// <summary>Null when nothing of it can work on him.</summary>
     static CreatedStuff? CreateUniqueSkillEffect(SceneObject creator, CreatedStuff template, SkillUseInfo use) =>
-        AttributeContainer.Bind(template.SceneObject, effect => effect.CanApply(creator), effect => effect.Init(creator, creator, creator, use))?.Get<CreatedStuff>();
+        AttributeContainer.Bind(template.SceneObject, effect => effect.CanApply(creator), effect => effect.Init(creator, creator, creator, use))
+            ?.Get<CreatedStuff>();
 }

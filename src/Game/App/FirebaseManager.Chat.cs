@@ -112,7 +112,9 @@ public sealed partial class FirebaseManager
     public void SendGuildMessage(int myRank, string userNickName, string guildName, int guildMarkIdx, string message, int userIdx, int guildIdx) =>
         Send(PathOfGuild(guildIdx), new(myRank, userNickName, guildName, guildMarkIdx, ForGuild(message), userIdx));
 
-    static string ForGuild(string message) => message.StartsWith(ChatFrame.localizeToken, StringComparison.Ordinal) ? message : $"<color={GameConst.GuildChatColor}>{message}</color>";
+    static string ForGuild(string message) => message.StartsWith(ChatFrame.localizeToken, StringComparison.Ordinal)
+        ? message
+        : $"<color={GameConst.GuildChatColor}>{message}</color>";
 
     /// <summary>It comes back to every reader, the sender included.</summary>
     static void Send(string path, Chat line) => Database?.Push(path, line.ToJson());

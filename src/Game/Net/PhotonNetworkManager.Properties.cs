@@ -11,7 +11,8 @@ public sealed partial class PhotonNetworkManager
 
     public bool HasRoomProperty(Room roomInfo, RoomProp key) => RoomService.IsConnectedAndReady && Has(roomInfo.CustomProperties, key);
     public T? GetRoomProperty<T>(Room roomInfo, RoomProp key) => RoomService.IsConnectedAndReady ? Get<T>(roomInfo.CustomProperties, key) : default;
-    public bool EqualsRoomProperty<T>(Room roomInfo, RoomProp key, T value) => HasRoomProperty(roomInfo, key) && Equals(GetRoomProperty<T>(roomInfo, key), value);
+    public bool EqualsRoomProperty<T>(Room roomInfo, RoomProp key, T value) =>
+        HasRoomProperty(roomInfo, key) && Equals(GetRoomProperty<T>(roomInfo, key), value);
     public bool HasMyRoomProperty(RoomProp key) => RoomService.InRoom && Has(RoomService.CurrentRoom!.CustomProperties, key);
     public T? GetMyRoomProperty<T>(RoomProp key) => RoomService.InRoom ? Get<T>(RoomService.CurrentRoom!.CustomProperties, key) : default;
     public bool EqualsMyRoomProperty<T>(RoomProp key, T value) => HasMyRoomProperty(key) && Equals(GetMyRoomProperty<T>(key), value);
@@ -25,7 +26,8 @@ public sealed partial class PhotonNetworkManager
 
     public bool HasPlayerProperty(RoomPlayer player, PlayerProp key) => RoomService.IsConnectedAndReady && Has(player.CustomProperties, key);
     public T? GetPlayerProperty<T>(RoomPlayer player, PlayerProp key) => RoomService.IsConnectedAndReady ? Get<T>(player.CustomProperties, key) : default;
-    public bool EqualsPlayerProperty<T>(RoomPlayer player, PlayerProp key, T value) => HasPlayerProperty(player, key) && Equals(GetPlayerProperty<T>(player, key), value);
+    public bool EqualsPlayerProperty<T>(RoomPlayer player, PlayerProp key, T value) =>
+        HasPlayerProperty(player, key) && Equals(GetPlayerProperty<T>(player, key), value);
     public void RemovePlayerProperty(RoomPlayer player, PlayerProp key) => SetPlayerProperty<object?>(player, key, null);
 
     /// <summary>Dropped while the player is on his way to playing alone.</summary>
@@ -65,7 +67,9 @@ public sealed partial class PhotonNetworkManager
         switch (propKey)
         {
             case PlayerProp.Paused: ShowPause(player, hero, Get<bool>(properties, propKey)); break;
-            case PlayerProp.EquippedCostumes when hero is not null && !player.IsLocal: hero.SceneObject.GetBelow<CostumeComponent>()?.RefCostume(Get<int[]>(properties, propKey) ?? []); break;
+            case PlayerProp.EquippedCostumes when hero is not null && !player.IsLocal:
+                hero.SceneObject.GetBelow<CostumeComponent>()?.RefCostume(Get<int[]>(properties, propKey) ?? []);
+                break;
             case PlayerProp.GuildName: hero?.ChangeGuildNameFromPlayerPorp(Get<string>(properties, propKey) ?? ""); break;
             case PlayerProp.GuildMarkIdx: hero?.ChangeGuildMarkFromPlayerPorp(Get<int>(properties, propKey)); break;
         }

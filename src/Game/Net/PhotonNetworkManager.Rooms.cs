@@ -68,7 +68,8 @@ public sealed partial class PhotonNetworkManager
         SetPlayerProperty(RoomService.LocalPlayer, PlayerProp.CalledTitleKey, user.userInfo.calledTitleKey);
         SetPlayerProperty(RoomService.LocalPlayer, PlayerProp.GuildName, user.GetGuildName());
         SetPlayerProperty(RoomService.LocalPlayer, PlayerProp.GuildMarkIdx, user.GetGuildMarkIdx());
-        var target = (Chapter: ChapterCsvData.chapterNumDict.GetValueOrDefault(user.userInfo.currentChapterNum), BattleNum: -1, StartType: PopupBattleStart.Type.Challenge);
+        var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(user.userInfo.currentChapterNum);
+        var target = (Chapter: here, BattleNum: -1, StartType: PopupBattleStart.Type.Challenge);
         if (user.forceChangeToMulti)
             target = user.forceChangeTargetChapterData is { } forced
                 ? (forced, user.forceChangeTargetBattleNum, user.forceChangeBattleStartType)

@@ -38,7 +38,8 @@ public sealed partial class GameSaveDataManager
         var body = new JSONObject { ["savedDateTime"] = 1 };
 
         // By its moment, as it may arrive after an hour in which the device slept.
-        if (LevelManager.Instance is { currentChapterData.chapter: not 0 } && User.instance.HasFoughtUntilNow && GuideManager.instance is not { ingTeleport: true })
+        if (LevelManager.Instance is { currentChapterData.chapter: not 0 } && User.instance.HasFoughtUntilNow
+            && GuideManager.instance is not { ingTeleport: true })
             body["savedCombatDateTime"] = RecordJson.Write(User.instance.modServerTime);
         foreach (var (key, value) in changes)
             body[key] = value?.DeepClone();

@@ -43,7 +43,10 @@ public sealed partial class User
         && (now - foughtUntil).TotalSeconds > GameConst.MinOffLineRewardTime
         && LevelManager.Instance?.currentChapterData is { chapter: not 0 };
 
-    /// <summary>The server says how long the absence was; the rest is the same fight as ever. It ends with the save that brings the reward, so neither is lost alone.</summary>
+    /// <summary>
+    /// The server says how long the absence was; the rest is the same fight as ever.
+    /// It ends with the save that brings the reward, so neither is lost alone.
+    /// </summary>
     public void GetOffLineReward(bool fromStartGame)
     {
         if (reqOffLineReward)

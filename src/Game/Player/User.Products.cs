@@ -103,7 +103,8 @@ public sealed partial class User
 
     /// <summary>The marks end with the program, the record tells it after another start.</summary>
     public bool IsPurchasedWeeklyProduct(int dayOfWeek) =>
-        purchasedWeeklyProducts.GetValueOrDefault(dayOfWeek) || userInfo.periodProducts.Keys.Any(id => ShopCsvData.dict.GetValueOrDefault(id)?.weeklyIntIdx == dayOfWeek);
+        purchasedWeeklyProducts.GetValueOrDefault(dayOfWeek)
+        || userInfo.periodProducts.Keys.Any(id => ShopCsvData.dict.GetValueOrDefault(id)?.weeklyIntIdx == dayOfWeek);
 
     public bool IsPurchasedCurrentSeasonPass() =>
         userInfo.passSeason.season == SeasonOfOwnPass && GetPurchasedProductCount(OwnPass) > 0

@@ -58,7 +58,8 @@ public sealed partial class User
             case QELReward.Type.gold:
                 Gain(nameof(UserInfo.gold), reward.amount > 0 && reward.doubleAmount == 0 ? reward.amount : reward.doubleAmount);
                 break;
-            case QELReward.Type.cpu or QELReward.Type.abilityCoin or QELReward.Type.powerCoin or QELReward.Type.darkMatter or QELReward.Type.quantum or QELReward.Type.patternCoin:
+            case QELReward.Type.cpu or QELReward.Type.abilityCoin or QELReward.Type.powerCoin
+                or QELReward.Type.darkMatter or QELReward.Type.quantum or QELReward.Type.patternCoin:
                 Gain(reward.type.ToString(), Math.Max(reward.doubleAmount, reward.amount));
                 break;
             case QELReward.Type.equipment:
@@ -97,7 +98,10 @@ public sealed partial class User
     void GiveEquipment(QELReward reward, int row, string? cause, string? resourceType, double resource, double resourceDelta)
     {
         if (string.IsNullOrEmpty(reward.id))
-            GiveNewItem(reward, (EquipmentCsvData.Type)Chance.Range((int)EquipmentCsvData.Type.equipmentSub1, (int)EquipmentCsvData.Type.equipmentSub7), row, cause, resourceType, resource, resourceDelta);
+        {
+            var place = Chance.Range((int)EquipmentCsvData.Type.equipmentSub1, (int)EquipmentCsvData.Type.equipmentSub7);
+            GiveNewItem(reward, (EquipmentCsvData.Type)place, row, cause, resourceType, resource, resourceDelta);
+        }
         else if (reward.rewardTime <= 0)
             PickEquipment(EquipmentCsvData.dict[reward.id], reward.amount, cause, resourceType, resource, resourceDelta);
     }

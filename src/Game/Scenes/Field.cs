@@ -28,7 +28,9 @@ sealed class FieldParts : Component
     public override void OnCreate()
     {
         var level = LevelManager.Instance;
-        (level.levelItemsParent, level.infoItemsParent, level.pickableItemsParent) = (SceneObject.Find("LevelItems"), SceneObject.Find("InfoItems"), SceneObject.Find("PickableItems"));
+        level.levelItemsParent = SceneObject.Find("LevelItems");
+        level.infoItemsParent = SceneObject.Find("InfoItems");
+        level.pickableItemsParent = SceneObject.Find("PickableItems");
         level.skillEffectInvincibleForRevivePref = Templates.Get("SkillEffect/InvincibleForRevive");
         level.hittedEpBonusSkillEffect = Templates.Get("SkillEffect/HittedEpBonus");
         level.epLuckySkillEffect = Templates.Get("SkillEffect/EpLucky");

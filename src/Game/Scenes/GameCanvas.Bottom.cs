@@ -117,7 +117,11 @@ static partial class GameCanvas
         {
             UiRect = new() { Size = new(216, 50) },
             Components = [item],
-            Children = [Picture(out item.imageCharacter, "", 44).At(0, 0, Align.Left), Gauge(out item.imageGauge, out item.textDPS, 164, 24, GaugeColor.Sun).At(0, 0, Align.Right)],
+            Children =
+            [
+                Picture(out item.imageCharacter, "", 44).At(0, 0, Align.Left),
+                Gauge(out item.imageGauge, out item.textDPS, 164, 24, GaugeColor.Sun).At(0, 0, Align.Right),
+            ],
         };
     }
 }

@@ -41,7 +41,11 @@ static partial class GameCanvas
             Children =
             [
                 ChatTabs(window),
-                new("Image") { UiRect = UiRect.Fill(new(0, 0, 34, 0)), Components = [new Image { Sprite = Sprite("UI/panel"), Color = new(1, 1, 1, 0.92f) }, new ClickShield()] },
+                new("Image")
+                {
+                    UiRect = UiRect.Fill(new(0, 0, 34, 0)),
+                    Components = [new Image { Sprite = Sprite("UI/panel"), Color = new(1, 1, 1, 0.92f) }, new ClickShield()],
+                },
                 Text("아직 아무도 말하지 않았습니다.", 14, Palette.Faded, Align.Center).In(UiRect.Fill(new(16, 16, 76, 60))).As(out window.nothingSaid),
                 new("Lines")
                 {

@@ -5,10 +5,13 @@ namespace Orvantis.Game;
 // The main frames, each with the tabs that its ways count on.
 static partial class GameCanvas
 {
-    static IEnumerable<SceneObject> Frames(BattleHud hud, GotoUtil ways, SummonPopups summons, EquipmentPopups equipment, PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
+    static IEnumerable<SceneObject> Frames(
+        BattleHud hud, GotoUtil ways, SummonPopups summons, EquipmentPopups equipment,
+        PopupMonsterResult research, BattlePopups battles, PopupTreasureBox boxes) =>
     [
-        ChapterMap(hud, ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons), Shop(ways), Mail(ways),
-        Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways), Guild(ways, battles), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
+        ChapterMap(hud, ways), Growth(ways, research), Battles(ways, battles), PsychicPowers(ways), Equipment(ways, equipment), Summons(ways, summons),
+        Shop(ways), Mail(ways), Rankings(ways), Quests(ways), Events(ways), Costumes(ways), Settings(ways), Packages(ways),
+        Guild(ways, battles), Bag(ways, boxes), NoticeFrame.Build(out ways.noticeFrame),
     ];
 
     static SceneObject ChapterMap(BattleHud hud, GotoUtil ways)
@@ -18,7 +21,8 @@ static partial class GameCanvas
         return Window("TeleportFrame", ways.teleportFrame = new(), "UI/menu-map", "챕터 이동", tabs, Money("gold", "allDia"), HeadButtons(power), panel);
     }
 
-    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research) => Badged("UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
+    static SceneObject Growth(GotoUtil ways, PopupMonsterResult research) => Badged(
+        "UpgradeFrame", ways.upgradeFrame = new(), "UI/menu-growth", "성장", out ways.upggradeFrame_TabMenu,
         [
             ("능력치", CharacterUpgradePanel.Build),
             ("해탈", badge => CharacterLiberationPanel.Build(badge).Under(TabMoney("cpu"))),
@@ -126,7 +130,10 @@ static partial class GameCanvas
     static SceneObject Mail(GotoUtil ways) => MailFrame.Build(out ways.mailFrame);
 
     static SceneObject Rankings(GotoUtil ways) => Tabbed("RankingFrame", ways.rankingFrame = new(), "UI/menu-ranking", "랭킹", out ways.rankingFrame_TabMenu,
-        [new("TOP 50", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.Top50)), new("내 순위", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.My))]);
+        [
+            new("TOP 50", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.Top50)),
+            new("내 순위", ChapterRankingPanel.Build(ChapterRankingPanel.RankType.My)),
+        ]);
 
     static SceneObject Quests(GotoUtil ways) => Badged("QuestFrame", ways.questFrame = new(), "Icons/menu-quest", "퀘스트", out ways.questFrame_TabMenu,
         [
@@ -171,7 +178,9 @@ static partial class GameCanvas
         var frame = Tabbed("GuildFrame", ways.guildFrame = new(), "UI/menu-guild", "길드", out ways.guildFrame_TabMenu,
             [
                 new("가입", GuildTabManager.BuildJoining()), new("길드 정보", info), new("상점", ShopPanel.Build(shop, Category.guild)),
-                new("랭킹", GuildRankingPanel.Build()), new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)), new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
+                new("랭킹", GuildRankingPanel.Build()),
+                new("길드 전투", BattleLobby.Build(BattlePanel.Type.Guild, battles)),
+                new("길드 방어전", BattleLobby.Build(BattlePanel.Type.GuildDefense, battles)),
             ], Money("allDia", "guildCoin")).With(manager);
         manager.guildTabMenu = ways.guildFrame_TabMenu;
         info.Marked(overview.guildMemberApprovePanel.noticeChild, manager.guildInfoSubTab.tabItems[applicantsTab]);

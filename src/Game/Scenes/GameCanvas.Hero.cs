@@ -57,7 +57,11 @@ static partial class GameCanvas
                     UiRect = UiRect.Fill(Edges.All(6)),
                     Components = [new Image { Sprite = Sprite("UI/disc"), KeepAspect = true, Color = Palette.Psi with { A = 0.14f }, TakesPointer = false }],
                 }.As(out buff.timeEffect),
-                new("Bed") { UiRect = UiRect.At(0, 0, 48, 28, Align.Top), Components = [new Image { Sprite = Sprite("Fx/glow"), Color = Palette.Second with { A = 0.75f }, TakesPointer = false }] },
+                new("Bed")
+                {
+                    UiRect = UiRect.At(0, 0, 48, 28, Align.Top),
+                    Components = [new Image { Sprite = Sprite("Fx/glow"), Color = Palette.Second with { A = 0.75f }, TakesPointer = false }],
+                },
                 Picture(out buff.image, icon, 24).At(0, 2, 24, 24, Align.Top),
                 Text(out buff.textTime, 13, Color.Hex("FFF6B0"), Align.Center, ink: true).At(0, 1, 70, 19, Align.Bottom),
                 Picture("UI/tool-ad", 18).At(0, 2, 18, 16, Align.Bottom).As(out buff.adSign).Hidden(),
@@ -136,7 +140,11 @@ static partial class GameCanvas
         {
             UiRect = new() { Size = new(36) },
             Components = [new Image { Color = Color.Clear }, fold.button, fold],
-            Children = [Plate("Folded", UiRect.Fill(Edges.Of(-4, 2))).As(out fold.foldedPlate), new("Arrow") { UiRect = new() { Size = new(24) }, Components = [fold.imageSprite] }],
+            Children =
+            [
+                Plate("Folded", UiRect.Fill(Edges.Of(-4, 2))).As(out fold.foldedPlate),
+                new("Arrow") { UiRect = new() { Size = new(24) }, Components = [fold.imageSprite] },
+            ],
         };
     }
 

@@ -87,7 +87,16 @@ static partial class GameCanvas
             {
                 UiRect = UiRect.Fill(Edges.Of(10, 0)),
                 Components = [new Clip()],
-                Children = [Text(out notice.textNotice, 14).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), Size = new(1600, 24) })],
+                Children =
+                [
+                    Text(out notice.textNotice, 14).In(new()
+                    {
+                        AnchorMin = new(0, 0.5f),
+                        AnchorMax = new(0, 0.5f),
+                        Pivot = new(0, 0.5f),
+                        Size = new(1600, 24),
+                    }),
+                ],
             }).With(notice.plate, notice);
     }
 

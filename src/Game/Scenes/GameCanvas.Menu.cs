@@ -27,7 +27,11 @@ static partial class GameCanvas
         more.Under(BadgeOnTheWay().As(out var waits).Hidden()).With(new BurgerNoticeChecker
         {
             iconNotice = waits,
-            iconNotices = [.. opened.GetAllBelow<NoticeObject>().Select(static tile => tile.iconNotice!), .. opened.GetAllBelow<MailNotice>().Select(static tile => tile.noticeObject)],
+            iconNotices =
+            [
+                .. opened.GetAllBelow<NoticeObject>().Select(static tile => tile.iconNotice!),
+                .. opened.GetAllBelow<MailNotice>().Select(static tile => tile.noticeObject),
+            ],
         });
 
         var tiles = new SceneObject("QuickMenu")

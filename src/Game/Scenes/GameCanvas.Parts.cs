@@ -24,7 +24,9 @@ static partial class GameCanvas
         Window(name, rules, icon, title, [TabBar(out menu, tabs), .. parts, .. tabs.Select(tab => tab.Panel!)]);
 
     /// <summary>A window of tabs with a badge on each, which its panel lights.</summary>
-    static SceneObject Badged(string name, BaseFrame rules, string icon, string title, out TabMenu menu, (string Name, Func<NoticeChild, SceneObject> Build)[] panels, params SceneObject[] parts)
+    static SceneObject Badged(
+        string name, BaseFrame rules, string icon, string title, out TabMenu menu,
+        (string Name, Func<NoticeChild, SceneObject> Build)[] panels, params SceneObject[] parts)
     {
         var badges = panels.Select(static _ => new NoticeChild()).ToArray();
         var frame = Tabbed(name, rules, icon, title, out menu, [.. panels.Select((panel, i) => new Tab(panel.Name, panel.Build(badges[i])))], parts);

@@ -1,6 +1,9 @@
 namespace Orvantis.Game;
 
-/// <summary>As high as its aim needs, or as its title alone while the rest is folded away; where there is nothing to clear, the title has it to itself.</summary>
+/// <summary>
+/// As high as its aim needs, or as its title alone while the rest is folded away;
+/// where there is nothing to clear, the title has it to itself.
+/// </summary>
 sealed class MapPlate : Component
 {
     const float TitleHeight = 42, Height = 68, LongAimHeight = 84;

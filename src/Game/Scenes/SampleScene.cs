@@ -5,5 +5,6 @@ static class SampleScene
 {
     [AtLoad]
     static void Define() => Scene.Define("SampleScene",
-        ScreenServices.Build, Managers.Build, Field.Build, GameCanvas.Build, TravelCanvas.Build, OverlayCanvas.Build, AdCard.Build, AdRewardManager.Build, TitleCanvas.Build);
+        ScreenServices.Build, Managers.Build, Field.Build, GameCanvas.Build, TravelCanvas.Build, OverlayCanvas.Build,
+        AdCard.Build, AdRewardManager.Build, TitleCanvas.Build);
 }

@@ -7,7 +7,13 @@ static class TravelCanvas
 
     public static SceneObject Build()
     {
-        var screen = new TravelScreen { lens = new(), iris = new() { TakesPointer = false, Openness = IrisGraphic.Closed }, flash = new() { TakesPointer = false }, titleGroup = new() };
+        var screen = new TravelScreen
+        {
+            lens = new(),
+            iris = new() { TakesPointer = false, Openness = IrisGraphic.Closed },
+            flash = new() { TakesPointer = false },
+            titleGroup = new(),
+        };
         return new("CanvasTravel")
         {
             Components = [new Canvas { Order = Order }, screen, screen.lens],

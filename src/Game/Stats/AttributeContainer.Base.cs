@@ -13,7 +13,8 @@ public partial class AttributeContainer
     public double monsterMultiplyLife = 1;
 
     /// <summary>Place of a battle mode in the player's lists of pages, or -1.</summary>
-    public static int BattleModeSlot(ChapterCsvData? chapter) => chapter is { chapter: >= Modes.First and not Modes.Satellite } mode ? mode.chapter - Modes.First : -1;
+    public static int BattleModeSlot(ChapterCsvData? chapter) =>
+        chapter is { chapter: >= Modes.First and not Modes.Satellite } mode ? mode.chapter - Modes.First : -1;
 
     static ChapterCsvData? CurrentChapter => LevelManager.Instance?.currentChapterData;
 
@@ -40,8 +41,11 @@ public partial class AttributeContainer
 
         for (var i = 0; i < AttributeCount; i++)
             CalcStatValue((AttributeType)i);
-        if (!isTold)
-            CalcPostBaseStat(curBattleUserInfo is { } record ? record.SkillPage : User.instance.userInfo.myEquippedSkills.ElementAtOrDefault(User.instance.equippedSkillSlotIdx) ?? []);
+        if (isTold)
+            return;
+
+        var own = User.instance;
+        CalcPostBaseStat(curBattleUserInfo?.SkillPage ?? own.userInfo.myEquippedSkills.ElementAtOrDefault(own.equippedSkillSlotIdx) ?? []);
     }
 
     public void ResetBaseStatValue()

@@ -71,7 +71,8 @@ public sealed class ToggleSyncor : Component
 
     public void OnStartBattle(BattleUserInfo battleInfo) => ToggleInteractables(false);
 
-    public void OnEndBattle(BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas) =>
+    public void OnEndBattle(
+        BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas) =>
         ToggleInteractables(true);
 
     void CloseToggles()

@@ -38,7 +38,8 @@ public sealed partial class ZvObjectPool
             var last = AvailableObjects[^1];
             if (last == null)
             {
-                Log.Error($"ZvObjectPool {PoolName} has missing objects in its pool! Are you accidentally destroying any SceneObjects retrieved from the pool?", this);
+                Log.Error($"ZvObjectPool {PoolName} has missing objects in its pool! "
+                    + "Are you accidentally destroying any SceneObjects retrieved from the pool?", this);
                 return false;
             }
 

@@ -5,7 +5,10 @@ using System.Text.Json.Nodes;
 
 namespace Orvantis.Server;
 
-/// <summary>Before a sign-in no session can keep an answer: for two minutes the same body gets the same one, so that a resent first sign-in makes no second account.</summary>
+/// <summary>
+/// Before a sign-in no session can keep an answer: for two minutes the same body gets the same one,
+/// so that a resent first sign-in makes no second account.
+/// </summary>
 public sealed class FirstAnswers(Clock clock)
 {
     const int Seconds = 120;

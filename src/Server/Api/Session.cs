@@ -11,7 +11,9 @@ public sealed record Session(int UserIdx, string Language, long LastNumber, stri
     {
         var found = data.First(
             $"select token_hash, language, last_no, last_answer from session join account using (user_idx) where user_idx = {userIdx}",
-            row => (Hash: row.GetFieldValue<byte[]>(0), Session: new Session(userIdx, row.GetString(1), row.GetInt64(2), row.IsDBNull(3) ? null : row.GetString(3))));
+            row => (
+                Hash: row.GetFieldValue<byte[]>(0),
+                Session: new Session(userIdx, row.GetString(1), row.GetInt64(2), row.IsDBNull(3) ? null : row.GetString(3))));
         return found.Hash is { } hash && CryptographicOperations.FixedTimeEquals(hash, Secret.Hash(token)) ? found.Session : null;
     }
 

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Orvantis.Server;
 
-/// <summary>Lets a request that has overtaken an earlier one of the same player wait for it: the last save and the sign-out travel on connections of their own.</summary>
+/// <summary>
+/// Lets a request that has overtaken an earlier one of the same player wait for it:
+/// the last save and the sign-out travel on connections of their own.
+/// </summary>
 public sealed class Turns
 {
     static readonly TimeSpan Longest = TimeSpan.FromSeconds(2);

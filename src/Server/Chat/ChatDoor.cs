@@ -78,7 +78,9 @@ public sealed class ChatDoor(GameServer server)
                 Show(reader, command[1].GetInt32(), LinesOf(listener));
                 break;
             case "stop": reader.Listeners.TryRemove(command[1].GetInt32(), out _); break;
-            case "push" when MayRead(reader.UserIdx, command[1].GetString()!) is { } channel: Write(reader, channel, JsonObject.Create(command[2].Clone()) ?? []); break;
+            case "push" when MayRead(reader.UserIdx, command[1].GetString()!) is { } channel:
+                Write(reader, channel, JsonObject.Create(command[2].Clone()) ?? []);
+                break;
             case "set" when command[1].GetString() == PresenceOf(reader.UserIdx): present[reader.UserIdx] = 0; break;
             case "remove" when command[1].GetString() == PresenceOf(reader.UserIdx): present.TryRemove(reader.UserIdx, out _); break;
         }
@@ -90,7 +92,8 @@ public sealed class ChatDoor(GameServer server)
     ChatChannel? MayRead(int userIdx, string path) =>
         ChatPaths.Find(path, server.Settings.ServerId) is { } channel && IsOpenTo(userIdx, channel) ? channel : null;
 
-    bool IsOpenTo(int userIdx, ChatChannel channel) => channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild;
+    bool IsOpenTo(int userIdx, ChatChannel channel) =>
+        channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild;
 
     /// <summary>A line with a name must be one that /chat has let through; a line without one tells of an event.</summary>
     void Write(Reader reader, ChatChannel channel, JsonObject line)
@@ -150,7 +153,9 @@ public sealed class ChatDoor(GameServer server)
         var lines = server.Database.Read(data =>
         {
             var real = ChatLines.Last(data, listener.Channel.Name, listener.Count);
-            return SeededChat.SpeaksIn(listener.Channel) ? [.. real.Concat(seeded.Lines(data, listener.Channel, real)).OrderBy(line => line.Time).TakeLast(listener.Count)] : real;
+            return SeededChat.SpeaksIn(listener.Channel)
+                ? [.. real.Concat(seeded.Lines(data, listener.Channel, real)).OrderBy(line => line.Time).TakeLast(listener.Count)]
+                : real;
         });
         var value = new JsonObject();
         foreach (var (time, line) in lines)

@@ -95,7 +95,9 @@ public sealed class Room(string name, int seats, bool isListed)
             switch (kind)
             {
                 case "call": Call(member, command); break;
-                case "at" when Moves(member, command[1].GetInt32()): Tell(Raw($"[\"at\",{command[1].GetInt32()},{command[2].GetRawText()}]"), except: member); break;
+                case "at" when Moves(member, command[1].GetInt32()):
+                    Tell(Raw($"[\"at\",{command[1].GetInt32()},{command[2].GetRawText()}]"), except: member);
+                    break;
                 case "new": Add(member, command); break;
                 case "gone" when Moves(member, command[1].GetInt32()) && objects.Remove(command[1].GetInt32()):
                     Tell(Raw($"[\"gone\",{command[1].GetInt32()}]"), except: member);

@@ -72,7 +72,9 @@ public sealed class RoomDoor(GameServer server)
                 member.IsInLobby = true;
                 member.Send(RoomList());
                 break;
-            case "join": Join(member, command[1].GetString()!, Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue); break;
+            case "join":
+                Join(member, command[1].GetString()!, Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue);
+                break;
             case "leave":
                 Leave(member);
                 member.Send("left");
@@ -152,7 +154,11 @@ public sealed class RoomDoor(GameServer server)
 
     (string Name, int GuildIdx, string Guild, int Mark) Card(int userIdx) => server.Database.Read(data => data.First($"""
         select nickname, guild_idx, name, mark_idx from player left join guild_member using (user_idx) left join guild using (guild_idx) where user_idx = {userIdx}
-        """, row => (row.GetString(0), row.IsDBNull(1) ? 0 : row.GetInt32(1), row.IsDBNull(2) ? "" : row.GetString(2), row.IsDBNull(3) ? -1 : row.GetInt32(3))));
+        """, row => (
+            row.GetString(0),
+            row.IsDBNull(1) ? 0 : row.GetInt32(1),
+            row.IsDBNull(2) ? "" : row.GetString(2),
+            row.IsDBNull(3) ? -1 : row.GetInt32(3))));
 
     void TellLobby()
     {

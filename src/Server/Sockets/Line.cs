@@ -54,7 +54,8 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
                 {
                     receive(text);
                 }
-                catch (Exception error) when (error is JsonException or InvalidOperationException or IndexOutOfRangeException or FormatException or ArgumentException)
+                catch (Exception error)
+                    when (error is JsonException or InvalidOperationException or IndexOutOfRangeException or FormatException or ArgumentException)
                 {
                     // A damaged or foreign message moves nothing.
                 }

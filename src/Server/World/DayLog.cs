@@ -23,12 +23,14 @@ public sealed class DayLog : IAsyncDisposable
     }
 
     public void Request(string path, int userIdx, TimeSpan time, string outcome) =>
-        Add("requests", string.Create(CultureInfo.InvariantCulture, $"{clock.KoreanNow:HH:mm:ss} {Clean(path)} {userIdx} {time.TotalMilliseconds:0.0} {outcome}"));
+        Add("requests", string.Create(CultureInfo.InvariantCulture,
+            $"{clock.KoreanNow:HH:mm:ss} {Clean(path)} {userIdx} {time.TotalMilliseconds:0.0} {outcome}"));
 
     public void Error(string where, Exception error) => Add("errors", $"{clock.KoreanNow:HH:mm:ss} {Clean(where)} {error}");
 
     /// <summary>A saved field that could not be meant.</summary>
-    public void Skipped(int userIdx, string key) => Add("errors", $"{clock.KoreanNow:HH:mm:ss} save {userIdx} skipped {Clean(key[..Math.Min(key.Length, 64)])}");
+    public void Skipped(int userIdx, string key) =>
+        Add("errors", $"{clock.KoreanNow:HH:mm:ss} save {userIdx} skipped {Clean(key[..Math.Min(key.Length, 64)])}");
 
     /// <summary>Rows as the game sends them.</summary>
     public void Events(int userIdx, string rows) => Add("events", $"{clock.KoreanNow:HH:mm:ss} {userIdx} {rows}");

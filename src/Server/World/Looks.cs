@@ -9,7 +9,9 @@ public sealed class Looks(GameTables tables)
     static readonly string[] MainStats = ["attack", "life", "armor", "ep", "regenLife", "regenEp"];
 
     public JsonArray Costumes(SeededPlayer player) => new([.. tables.CostumesByType.Select((costumes, type) =>
-        costumes.Count == 0 || type > 1 && player.Luck(type, 0, 1) < 0.6 ? null : (JsonNode?)costumes[(int)player.Luck(type + 100, 0, costumes.Count - 0.001)])]);
+        costumes.Count == 0 || type > 1 && player.Luck(type, 0, 1) < 0.6
+            ? null
+            : (JsonNode?)costumes[(int)player.Luck(type + 100, 0, costumes.Count - 0.001)])]);
 
     public JsonObject Build(SeededPlayer player, Standing standing)
     {
@@ -32,7 +34,8 @@ public sealed class Looks(GameTables tables)
             ["mySetBonuses"] = new JsonObject(),
             ["mySkills"] = new JsonObject(skills.Select(skill => KeyValuePair.Create(skill, (JsonNode?)Item(grade + 1)))),
             ["myEquippedCostumes"] = Costumes(player),
-            ["myEquippedSkills"] = Repeat(Pages, () => new JsonArray([.. Enumerable.Range(0, SlotsOfPage).Select(slot => (JsonNode?)skills.ElementAtOrDefault(slot))])),
+            ["myEquippedSkills"] = Repeat(Pages, () =>
+                new JsonArray([.. Enumerable.Range(0, SlotsOfPage).Select(slot => (JsonNode?)skills.ElementAtOrDefault(slot))])),
         };
         foreach (var field in new[] { "battleEquippedAbilities", "battleEquippedSkills", "battleEquippedPatterns" })
             build[field] = Repeat(BattleModes, () => 0);

@@ -22,7 +22,11 @@ public static class ZvAudioUtil
     public static void Set3DSound(this SoundSource audioSource)
     {
         audioSource.Spatial = 1;
-        audioSource.SpatialOverDistance = new(new CurveKey(0, 0), new CurveKey(0.076f, 0.11f, 5, 5), new CurveKey(0.108f, 0.75f, 10, 10), new CurveKey(0.2f, 1), new CurveKey(1, 1)) { PingPong = true };
+        audioSource.SpatialOverDistance = new(
+            new CurveKey(0, 0), new CurveKey(0.076f, 0.11f, 5, 5), new CurveKey(0.108f, 0.75f, 10, 10), new CurveKey(0.2f, 1), new CurveKey(1, 1))
+        {
+            PingPong = true,
+        };
         audioSource.VolumeOverDistance = new(new CurveKey(0, 1), new CurveKey(0.2f, 0), new CurveKey(1, 0)) { PingPong = true };
         audioSource.Reach = 75;
     }

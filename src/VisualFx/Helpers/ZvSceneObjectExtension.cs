@@ -45,7 +45,8 @@ public static partial class ZvSceneObjectExtension
     }
 
     public static List<T> compsInChildren<T>(this Component part, bool includeSelf = false) where T : class => part.SceneObject.compsInChildren<T>(includeSelf);
-    public static List<T> compsInDescendants<T>(this Component part, bool includeSelf = false) where T : class => part.SceneObject.compsInDescendants<T>(includeSelf);
+    public static List<T> compsInDescendants<T>(this Component part, bool includeSelf = false) where T : class =>
+        part.SceneObject.compsInDescendants<T>(includeSelf);
 
     static void AddFirst<T>(SceneObject thing, List<T> found) where T : class
     {

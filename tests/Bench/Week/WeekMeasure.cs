@@ -65,7 +65,8 @@ public sealed class WeekMeasure : Measure
     static string Line(Visit visit, Dictionary<string, int> plan)
     {
         var share = plan.TryGetValue(visit.When, out var planned) ? ((double)visit.Stages / planned).ToString("0.00", CultureInfo.InvariantCulture) : "";
-        return string.Create(CultureInfo.InvariantCulture, $"{visit.When,-9} {visit.Chapter}-{visit.Stage,-3} {share,5} {visit.Power,8:0.0e0} {visit.OfAdvised,7:0.0} ")
+        return string.Create(CultureInfo.InvariantCulture, $"{visit.When,-9} {visit.Chapter}-{visit.Stage,-3} {share,5} ")
+            + string.Create(CultureInfo.InvariantCulture, $"{visit.Power,8:0.0e0} {visit.OfAdvised,7:0.0} ")
             + string.Create(CultureInfo.InvariantCulture, $"{visit.GoldAnHour,8:0.0e0} {visit.Attack,7} {visit.Gear,4} {visit.Liberation,4} {visit.Jumps,4} ")
             + string.Create(CultureInfo.InvariantCulture, $"{visit.Coins["dia"].Earned,6:0} {visit.Slowest,7:0.0}  {visit.Asks}");
     }

@@ -5,7 +5,12 @@ public sealed class DiceTest : Exhibit
 {
     public override SceneObject Build()
     {
-        var dice = new Dice { img = new() { KeepAspect = true }, diceShadow = new() { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Dark, TakesPointer = false }, diceImgResourcesPath = "Etc/dice" };
+        var dice = new Dice
+        {
+            img = new() { KeepAspect = true },
+            diceShadow = new() { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Dark, TakesPointer = false },
+            diceImgResourcesPath = "Etc/dice",
+        };
         var number = Text(out var diceNum, 64, Palette.Value, Align.Center, ink: true).OnBoard(540, 120, 200, 90);
         return new("DiceTest")
         {

@@ -2,7 +2,10 @@ using Orvantis.Game;
 
 namespace Orvantis.Gallery;
 
-/// <summary>Two characters, each filmed by a camera of its own and shown as a hologram, with a shadow laid beside it; between them one who is not filmed.</summary>
+/// <summary>
+/// Two characters, each filmed by a camera of its own and shown as a hologram, with a shadow laid beside it;
+/// between them one who is not filmed.
+/// </summary>
 public sealed class FilmedCharacters : Exhibit
 {
     /// <summary>A filmed picture is 2.56 units high; shown at twice that size, it is as large as what the camera sees.</summary>

@@ -13,7 +13,12 @@ public sealed class Maps : Exhibit
     {
         var first = int.TryParse(Sheet, out var asked) ? asked : 1;
         var isSheet = Sheet != "";
-        var place = new SceneObject("Place") { LocalPosition = isSheet ? default : new(9, -5, 0), LocalScale = new(isSheet ? 0.5f : 1), Children = [Scenery(first)] };
+        var place = new SceneObject("Place")
+        {
+            LocalPosition = isSheet ? default : new(9, -5, 0),
+            LocalScale = new(isSheet ? 0.5f : 1),
+            Children = [Scenery(first)],
+        };
         var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
         foreach (var chapter in isSheet ? [] : chapters)
         {

@@ -25,7 +25,13 @@ public sealed class Monsters : Exhibit
             });
         }
         for (var i = 0; first == 9 && i < DroneLook.Count; i++)
-            all.Children.Add(new("Drone") { LocalPosition = new(-6.5f + i * 3.2f, -3, 0), LocalScale = new(2), Components = [new SortGroup()], Children = [DroneLook.Build(i)] });
+            all.Children.Add(new("Drone")
+            {
+                LocalPosition = new(-6.5f + i * 3.2f, -3, 0),
+                LocalScale = new(2),
+                Components = [new SortGroup()],
+                Children = [DroneLook.Build(i)],
+            });
         return all;
     }
 }

@@ -60,7 +60,8 @@ public sealed class SideBackground : Exhibit
         Children =
         [
             Town(-1), Town(1),
-            Prop("pine", -8.2f, 3.3f), Prop("house", -5, 4), Prop("lamp", -1.6f, 3.6f), Prop("bush", 1.6f, 1.4f), Prop("tree", 4.4f, 3.1f), Prop("fence", 8, 1.2f),
+            Prop("pine", -8.2f, 3.3f), Prop("house", -5, 4), Prop("lamp", -1.6f, 3.6f),
+            Prop("bush", 1.6f, 1.4f), Prop("tree", 4.4f, 3.1f), Prop("fence", 8, 1.2f),
         ],
     };
 
@@ -91,20 +92,53 @@ public sealed class SideBackground : Exhibit
     {
         Children =
         [
-            new("Logs") { LocalPosition = new(0, -0.6f, 0), LocalScale = new(0.6f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/prop-stump") }] },
-            new("bonfire") { LocalPosition = new(0, -0.3f, 0), Components = [new Particles { Sprite = Assets.Get<Sprite>("Fx/flame"), Rate = 18, Duration = -1, Life = new(0.5f, 0.8f), Speed = new(1, 2), Spread = 20, Size = new(0.4f, 0.8f), EndColor = Color.Hex("FF5A3000"), Order = 1 }] },
+            new("Logs")
+            {
+                LocalPosition = new(0, -0.6f, 0),
+                LocalScale = new(0.6f),
+                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/prop-stump") }],
+            },
+            new("bonfire")
+            {
+                LocalPosition = new(0, -0.3f, 0),
+                Components =
+                [
+                    new Particles
+                    {
+                        Sprite = Assets.Get<Sprite>("Fx/flame"), Rate = 18, Duration = -1, Life = new(0.5f, 0.8f),
+                        Speed = new(1, 2), Spread = 20, Size = new(0.4f, 0.8f), EndColor = Color.Hex("FF5A3000"), Order = 1,
+                    },
+                ],
+            },
             new("Light") { LocalPosition = new(0, 0.2f, 0), Components = [new Light { Color = Color.Hex("FFB050"), Intensity = 0.7f, Radius = 5 }] },
         ],
     };
 
     static SceneObject Fireflies => new("Fireflies")
     {
-        Components = [new Particles { Sprite = Assets.Get<Sprite>("Fx/glow"), Rate = 6, Duration = -1, Life = new(2, 3), Speed = new(1, 2.5f), Size = new(0.1f, 0.2f), StartColor = Color.Hex("E8FF9A"), EndColor = Color.Hex("E8FF9A00"), Order = 2 }],
+        Components =
+        [
+            new Particles
+            {
+                Sprite = Assets.Get<Sprite>("Fx/glow"), Rate = 6, Duration = -1, Life = new(2, 3), Speed = new(1, 2.5f), Size = new(0.1f, 0.2f),
+                StartColor = Color.Hex("E8FF9A"), EndColor = Color.Hex("E8FF9A00"), Order = 2,
+            },
+        ],
     };
 
     static SceneObject Rays(ZvObjectPool birds)
     {
-        var light = new Particles { Sprite = Assets.Get<Sprite>("Fx/glow"), Rate = 4, Duration = -1, Life = new(1.5f, 2), Speed = new(0, 0.3f), Size = new(2, 4), StartColor = Color.Hex("FFF2B050"), EndColor = Color.Hex("FFF2B000") };
+        var light = new Particles
+        {
+            Sprite = Assets.Get<Sprite>("Fx/glow"),
+            Rate = 4,
+            Duration = -1,
+            Life = new(1.5f, 2),
+            Speed = new(0, 0.3f),
+            Size = new(2, 4),
+            StartColor = Color.Hex("FFF2B050"),
+            EndColor = Color.Hex("FFF2B000"),
+        };
         return new("Rays")
         {
             LocalPosition = new(0, 2, 0),

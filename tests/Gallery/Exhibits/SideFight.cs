@@ -42,14 +42,23 @@ public sealed class SideFight : Exhibit
 
             Place("hero", 0, new(-2.5f, 0, 0), 600, Blow(), Charge());
             Place("hero", 0, new(-3.5f, 0, 1.5f), 300, Shot("spark", new ProjectileMove()));
-            Place("hero", 0, new(-3.5f, 0, -1.5f), 300, Shot("orb", new ProjectileMove { speedRate = 0.7f }, new ProjectileMove { type = ProjectileMove.Type.ToCreator }));
+            Place("hero", 0, new(-3.5f, 0, -1.5f), 300,
+                Shot("orb", new ProjectileMove { speedRate = 0.7f }, new ProjectileMove { type = ProjectileMove.Type.ToCreator }));
             for (var i = 0; i < 5; i++)
                 Place(i == 2 ? "dragon" : "slime", 1, new(3 + i % 2 * 1.5f, 0, i - 2), i == 2 ? 600 : 150, Blow());
         }
 
         void Place(string rig, int team, Vector3 place, double life, params SceneObject[] skills)
         {
-            var row = new CharacterCsvData { uniqueId = rig, life = life, attack = 12, criticalRatePoint = 20, attackType = AttackType.physical, element = (Element)(1 + team) };
+            var row = new CharacterCsvData
+            {
+                uniqueId = rig,
+                life = life,
+                attack = 12,
+                criticalRatePoint = 20,
+                attackType = AttackType.physical,
+                element = (Element)(1 + team),
+            };
             var figure = new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/" + rig) };
             var (stats, body) = (new AttributeContainer { teamIdx = team, characterInfo = new(row, 5) }, new Life { maxLife = life });
             var user = new SkillUser { skillContainer = new() { skills = [.. skills.Select(static skill => skill.Need<Skill>())] } };
@@ -61,7 +70,8 @@ public sealed class SideFight : Exhibit
                 Components =
                 [
                     stats, body, user, new Eyer { targetSearcher = new() { radius = 20 } }, new Forcer(),
-                    new Mover { Enabled = false, isCharacter = true, currentSpeed = 2.5f }, new Solid { Kind = SolidKind.Capsule, Height = 1.6f, Radius = 0.4f },
+                    new Mover { Enabled = false, isCharacter = true, currentSpeed = 2.5f },
+                    new Solid { Kind = SolidKind.Capsule, Height = 1.6f, Radius = 0.4f },
                 ],
                 Children =
                 [
@@ -70,7 +80,11 @@ public sealed class SideFight : Exhibit
                     new("SkeletonParent")
                     {
                         Components = [new SkeletonAniTrigger()],
-                        Children = [new("Shadow") { LocalScale = new(0.8f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), Order = -1 }] }, new("Figure") { Components = [figure] }],
+                        Children =
+                        [
+                            new("Shadow") { LocalScale = new(0.8f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), Order = -1 }] },
+                            new("Figure") { Components = [figure] },
+                        ],
                     },
                 ],
             });
@@ -81,12 +95,24 @@ public sealed class SideFight : Exhibit
 
         static SceneObject Blow()
         {
-            var blow = new SkillEffectCreator { effectCreators = [new() { effectTemplate = Spark("Fx/hit"), positionType = EffectCreator.PositionType.CurTarget, bodyType = EffectCreator.BodyType.Center }] };
+            var effect = new EffectCreator
+            {
+                effectTemplate = Spark("Fx/hit"),
+                positionType = EffectCreator.PositionType.CurTarget,
+                bodyType = EffectCreator.BodyType.Center,
+            };
+            var blow = new SkillEffectCreator { effectCreators = [effect] };
             return new("Blow")
             {
                 Components =
                 [
-                    new Skill { coolTime = 1, rangeType = RangeType.Melee, targetSearcher = new() { radius = 1 }, sceneObjectCreators = new() { creators = [blow] } },
+                    new Skill
+                    {
+                        coolTime = 1,
+                        rangeType = RangeType.Melee,
+                        targetSearcher = new() { radius = 1 },
+                        sceneObjectCreators = new() { creators = [blow] },
+                    },
                     new SkillStateCasting { castTime = 0.15f, channelingTime = [0.1f], recoverTime = 0.3f }, blow,
                 ],
             };
@@ -107,7 +133,11 @@ public sealed class SideFight : Exhibit
                     },
                     new SkillStateWithSkillMover { recoverTime = 0.2f }, blow,
                     new SkillMover { type = SkillMover.Type.ToTarget, speedMod = 4, animationName = "Run", loopAnimation = true },
-                    new SkillMover { type = SkillMover.Type.ToBack, createType = SkillMover.CreateType.None, speedMod = 2, endTime = 0.4f, animationName = "Move", loopAnimation = true },
+                    new SkillMover
+                    {
+                        type = SkillMover.Type.ToBack, createType = SkillMover.CreateType.None, speedMod = 2, endTime = 0.4f,
+                        animationName = "Move", loopAnimation = true,
+                    },
                 ],
             };
         }
@@ -116,7 +146,14 @@ public sealed class SideFight : Exhibit
         {
             var (shot, hit) = (new Projectile(), new SkillEffectCreator());
             stages[0].arriveCreators = new() { creators = [hit] };
-            _ = new SceneObject("Shot") { Components = [new CreatedStuff(), new Mover { currentSpeed = 9, Enabled = false }, shot, hit, new SpriteView { Sprite = Assets.Get<Sprite>("Fx/" + picture), Order = 3 }, .. stages] };
+            _ = new SceneObject("Shot")
+            {
+                Components =
+                [
+                    new CreatedStuff(), new Mover { currentSpeed = 9, Enabled = false }, shot, hit,
+                    new SpriteView { Sprite = Assets.Get<Sprite>("Fx/" + picture), Order = 3 }, .. stages,
+                ],
+            };
             var bow = new ProjectileCreator { projectileTemplate = shot, shootOffSet = new(0.4f, 0.8f, 0), shotZeroRotation = true };
             return new("Bow")
             {

@@ -31,7 +31,10 @@ public sealed class SideFigures : Exhibit
     {
         var first = Array.Find(acts, act => act.Name == Sheet).Do;
         var view = new Camera { Order = 1, HalfHeight = 3.4f, Background = Color.Hex("2B3A78") };
-        var all = new SceneObject("SideFigures") { Children = [new("View") { LocalPosition = new(0, 7.5f, -11), LocalAngles = new(30, 0, 0), Components = [view] }] };
+        var all = new SceneObject("SideFigures")
+        {
+            Children = [new("View") { LocalPosition = new(0, 7.5f, -11), LocalAngles = new(30, 0, 0), Components = [view] }],
+        };
         string[] rigs = ["hero", "hero", "hero", "slime", "dragon"];
         for (var i = 0; i < rigs.Length; i++)
         {
@@ -64,7 +67,12 @@ public sealed class SideFigures : Exhibit
             LocalAngles = new(0, place < 3 ? 90 : 270, 0),
             Components =
             [
-                new AttributeContainer { teamIdx = place < 3 ? 0 : 1, currentElement = (Element)((place + 1) % 6), characterInfo = new() { level = 7 * place * place * place + 1 } },
+                new AttributeContainer
+                {
+                    teamIdx = place < 3 ? 0 : 1,
+                    currentElement = (Element)((place + 1) % 6),
+                    characterInfo = new() { level = 7 * place * place * place + 1 },
+                },
                 new Life { maxLife = 100 }, new SkillUser(), new Mover { Enabled = false, isCharacter = true }, new Forcer(),
             ],
             Children =

@@ -6,7 +6,8 @@ public sealed class SmallParts : Exhibit
     public override SceneObject Build()
     {
         var popup = new PopupSimpleConfirm { isSingleton = true };
-        var notice = Popup("PopupSimpleConfirm", popup, out popup.textTitle, "", 560, Paragraph(out popup.textDesc, 18), Widgets.Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, height: 60));
+        var notice = Popup("PopupSimpleConfirm", popup, out popup.textTitle, "", 560,
+            Paragraph(out popup.textDesc, 18), Widgets.Button(out popup.buttonConfirm!, "확인", ButtonKind.Aim, height: 60));
         return new("SmallParts")
         {
             UiRect = UiRect.Fill(),
@@ -16,7 +17,9 @@ public sealed class SmallParts : Exhibit
                 StarGrade.Build(out var stars).OnBoard(60, 40).With(new Later { call = () => stars.SetGrade(3) }),
                 Stat("공격력", 1_284_500, 80), Stat("생명력", 96_000, 110),
                 Widgets.Button(out _, "?", width: 44).OnBoard(400, 40).With(new ButtonDetail { title = "몬스터 연구 정보", message = "각 몬스터 연구의 최대 레벨은 200입니다." }),
-                .. Heroes(), BattleUserBanner.Build(out var banner).OnBoard(60, 260).With(new Later { call = () => banner.SetBattleUserInfo(new() { userNickName = "푸른곰" }) }),
+                .. Heroes(),
+                BattleUserBanner.Build(out var banner).OnBoard(60, 260)
+                    .With(new Later { call = () => banner.SetBattleUserInfo(new() { userNickName = "푸른곰" }) }),
                 Flash(), Help(), Twins(), notice,
             ],
         };
@@ -53,7 +56,12 @@ public sealed class SmallParts : Exhibit
     static SceneObject Flash()
     {
         var picture = Picture("Icons/gem", 96).In(new() { Size = new(96) }).With(new AutoFadeOutAndInactive());
-        return new SceneObject("Flash") { UiRect = UiRect.OnBoard(640, 60, 96, 96), Components = [new EverySecond { call = () => picture.Active = true }], Children = [picture] };
+        return new SceneObject("Flash")
+        {
+            UiRect = UiRect.OnBoard(640, 60, 96, 96),
+            Components = [new EverySecond { call = () => picture.Active = true }],
+            Children = [picture],
+        };
     }
 
     static SceneObject Help()
@@ -64,7 +72,11 @@ public sealed class SmallParts : Exhibit
             {
                 States =
                 [
-                    new("Change") { Trigger = "ChangeText", Motion = static box => Tween.Run(0.9f, 1, 0.5f, size => box.LocalScale = new(size, size, 1)).Ease(Ease.OutBack) },
+                    new("Change")
+                    {
+                        Trigger = "ChangeText",
+                        Motion = static box => Tween.Run(0.9f, 1, 0.5f, size => box.LocalScale = new(size, size, 1)).Ease(Ease.OutBack),
+                    },
                     new("Rest"),
                 ],
             },
@@ -73,7 +85,11 @@ public sealed class SmallParts : Exhibit
         return new("Help")
         {
             UiRect = UiRect.OnBoard(820, 60, 320, 44),
-            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/toast") }, box.animator, box, new EverySecond { call = () => box.SetGuideText($"{++count} / 25") }],
+            Components =
+            [
+                new Image { Sprite = Assets.Get<Sprite>("UI/toast") }, box.animator, box,
+                new EverySecond { call = () => box.SetGuideText($"{++count} / 25") },
+            ],
             Children = [Text(out _, 18, align: Align.Center).Filling()],
         };
     }
@@ -86,7 +102,11 @@ public sealed class SmallParts : Exhibit
         return new SceneObject("Twins")
         {
             UiRect = UiRect.Fill(),
-            Components = [new SizeFollower { leader = text.UiRect, follwer = frame.UiRect!, sizeOffset = new(20, 8) }, new EverySecond { call = () => label.Text = label.Text.Length > 20 ? "노바" : label.Text + " 노바" }],
+            Components =
+            [
+                new SizeFollower { leader = text.UiRect, follwer = frame.UiRect!, sizeOffset = new(20, 8) },
+                new EverySecond { call = () => label.Text = label.Text.Length > 20 ? "노바" : label.Text + " 노바" },
+            ],
             Children = [text, frame],
         };
     }

@@ -9,7 +9,21 @@ public sealed class WorldEffects : Exhibit
         Children =
         [
             new("Gem") { LocalPosition = new(-3, 1, 0), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Icons/gem") }] },
-            new("Wall") { LocalPosition = new(-0.5f, 2.5f, 0), LocalScale = new(0.9f), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/ground-grass"), Material = Assets.Get<Material>("Lit")!, Color = Color.Hex("303868"), Order = -1 }] },
+            new("Wall")
+            {
+                LocalPosition = new(-0.5f, 2.5f, 0),
+                LocalScale = new(0.9f),
+                Components =
+                [
+                    new SpriteView
+                    {
+                        Sprite = Assets.Get<Sprite>("Maps/ground-grass"),
+                        Material = Assets.Get<Material>("Lit")!,
+                        Color = Color.Hex("303868"),
+                        Order = -1,
+                    },
+                ],
+            },
             new("Light") { LocalPosition = new(-1, 2, 0),
                 Components = [new Light { Color = Color.Hex("FFB050"), Intensity = 1.5f, Radius = 2.5f }, new Flicker()] },
             Figure("_UseGhost", 1, 0.5f),

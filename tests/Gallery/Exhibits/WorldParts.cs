@@ -5,14 +5,27 @@ public sealed class WorldParts : Exhibit
 {
     public override SceneObject Build()
     {
-        var comet = new SceneObject("Comet") { Components = [new Trail { Width = 0.4f, Length = 0.8f }, new TrailHelper(), new TrailController { startWidthReduceTime = 1, endWidthReduceTime = 3 }, new Circling(), new TimeDisabler { time = 3.5f }] };
+        var comet = new SceneObject("Comet")
+        {
+            Components =
+            [
+                new Trail { Width = 0.4f, Length = 0.8f }, new TrailHelper(),
+                new TrailController { startWidthReduceTime = 1, endWidthReduceTime = 3 },
+                new Circling(), new TimeDisabler { time = 3.5f },
+            ],
+        };
         return new("World")
         {
             Components = [new EverySecond { call = () => comet.Active = true }],
             Children =
             [
                 comet,
-                new("Companion") { LocalPosition = new(-2, 2.6f, 0), LocalScale = new(0.5f), Components = [View("Icons/gem"), new PositionFollower { target = comet }] },
+                new("Companion")
+                {
+                    LocalPosition = new(-2, 2.6f, 0),
+                    LocalScale = new(0.5f),
+                    Components = [View("Icons/gem"), new PositionFollower { target = comet }],
+                },
                 Body(0.4f, -1), Body(0.9f, 1.5f), Beam(),
             ],
         };
@@ -22,17 +35,23 @@ public sealed class WorldParts : Exhibit
 
     static SceneObject Body(float radius, float x)
     {
-        RadiusElement[] rings = [.. new[] { 0.5f, 1, 2 }.Select(size => new RadiusElement { minRadius = size, sceneObject = new("Ring") { LocalScale = new(size), Components = [View("Fx/ring")] } })];
+        RadiusElement[] rings = [.. new[] { 0.5f, 1, 2 }.Select(size => new RadiusElement
+        {
+            minRadius = size,
+            sceneObject = new("Ring") { LocalScale = new(size), Components = [View("Fx/ring")] },
+        })];
+        var sizes = new SceneObject("Size")
+        {
+            Components = [new EffectRadiusSelector { radiusElements = [.. rings] }],
+            Children = [.. rings.Select(ring => ring.sceneObject)],
+        };
         return new("Body")
         {
             LocalPosition = new(x, -2, 0),
             Components = [new Collider { Shape = Shape.Capsule(2 * radius, 2.5f * radius) }],
             Children =
             [
-                new("Model")
-                {
-                    Children = [new("Effects") { Children = [new("Size") { Components = [new EffectRadiusSelector { radiusElements = [.. rings] }], Children = [.. rings.Select(ring => ring.sceneObject)] }] }],
-                },
+                new("Model") { Children = [new("Effects") { Children = [sizes] }] },
             ],
         };
     }
@@ -41,15 +60,36 @@ public sealed class WorldParts : Exhibit
     {
         var laser = new OrbitalBeamLaser
         {
-            LaserSparks = new() { Rate = 30, Duration = -1, Speed = new(1, 3), Spread = 160, Size = new(0.05f, 0.15f), StartColor = Palette.Value, EndColor = new(1, 1, 1, 0) },
-            LaserSmoke = new() { Rate = 8, Duration = -1, Speed = new(0.3f, 0.6f), Spread = 60, Size = new(0.3f, 0.6f), StartColor = new(1, 1, 1, 0.3f), EndColor = new(1, 1, 1, 0) },
+            LaserSparks = new()
+            {
+                Rate = 30,
+                Duration = -1,
+                Speed = new(1, 3),
+                Spread = 160,
+                Size = new(0.05f, 0.15f),
+                StartColor = Palette.Value,
+                EndColor = new(1, 1, 1, 0),
+            },
+            LaserSmoke = new()
+            {
+                Rate = 8,
+                Duration = -1,
+                Speed = new(0.3f, 0.6f),
+                Spread = 60,
+                Size = new(0.3f, 0.6f),
+                StartColor = new(1, 1, 1, 0.3f),
+                EndColor = new(1, 1, 1, 0),
+            },
             LaserChargeAudio = new(),
             LaserAudio = new(),
             LaserStopAudio = new(),
             LaserEffects = new("Beam") { Components = [View("Fx/beam")] },
             ScorchMark = new("Scorch") { Active = false, Components = [View("Fx/pool")] },
         };
-        laser.SmokeAndSparks = new("Smoke") { Children = [new("Sparks") { Components = [laser.LaserSparks] }, new("Smoke") { Components = [laser.LaserSmoke] }] };
+        laser.SmokeAndSparks = new("Smoke")
+        {
+            Children = [new("Sparks") { Components = [laser.LaserSparks] }, new("Smoke") { Components = [laser.LaserSmoke] }],
+        };
         return new("Laser")
         {
             LocalPosition = new(5, -2, 0),

@@ -86,7 +86,13 @@ public sealed class AnsweringEffectTests : IDisposable
     public void A_stat_is_changed_until_the_next_blow()
     {
         var attack = hero.attr!.GetStatValue(AttributeType.attack);
-        Bear(new SkillEffectAttributeEvent { characterEvent = CharacterEvent.Damage, attributeType = AttributeType.attack, valueType = ValueType.Multiply1Buff, value = 2 });
+        Bear(new SkillEffectAttributeEvent
+        {
+            characterEvent = CharacterEvent.Damage,
+            attributeType = AttributeType.attack,
+            valueType = ValueType.Multiply1Buff,
+            value = 2,
+        });
         Assert.Equal(2 * attack, hero.attr.GetStatValue(AttributeType.attack), 3);
         Strike(monster, hero, 10);
         Assert.Equal(2 * attack, hero.attr.GetStatValue(AttributeType.attack), 3);
@@ -125,7 +131,14 @@ public sealed class AnsweringEffectTests : IDisposable
     [Fact]
     public void A_reflex_gives_back_what_it_may_and_no_more()
     {
-        var effect = Bear(new SkillEffectReflex { subType = SkillEffectReflex.SubType.DamageRate, reflexAmount = 0.5, totalAmount = 80, count = -1, rangeType = RangeType.Melee }, monster);
+        var effect = Bear(new SkillEffectReflex
+        {
+            subType = SkillEffectReflex.SubType.DamageRate,
+            reflexAmount = 0.5,
+            totalAmount = 80,
+            count = -1,
+            rangeType = RangeType.Melee,
+        }, monster);
         var blow = new SkillUseInfo { canReflex = true, rangeType = RangeType.Melee, ignoreArmor = true };
         Strike(hero, monster, 100, blow with { canReflex = false });
         Strike(hero, monster, 100, blow with { rangeType = RangeType.Range });
@@ -171,7 +184,15 @@ public sealed class AnsweringEffectTests : IDisposable
         Assert.Equal([true, true, true, false], all.Select(static one => one.SceneObject.Find("Mark(Clone)") is not null));
 
         friend.attr!.SetStatValue(ValueType.Base, AttributeType.attack, 40);
-        var shared = Bear(new SkillEffectAttribute { attributeType = AttributeType.hitRatePoint, valueType = ValueType.AddBuff, value = 1, attributeValueType = AttiributeValueType.Stat, valueStat = AttributeType.attack, statTargetType = StatTargetType.TeamAverage });
+        var shared = Bear(new SkillEffectAttribute
+        {
+            attributeType = AttributeType.hitRatePoint,
+            valueType = ValueType.AddBuff,
+            value = 1,
+            attributeValueType = AttiributeValueType.Stat,
+            valueStat = AttributeType.attack,
+            statTargetType = StatTargetType.TeamAverage,
+        });
         Assert.Equal((hero.attr!.GetStatValue(AttributeType.attack) + friend.attr.GetStatValue(AttributeType.attack)) / 2, shared.applyedValue, 3);
 
         effect.End();
@@ -198,10 +219,12 @@ public sealed class AnsweringEffectTests : IDisposable
     public void Uses_of_a_skill_are_answered_and_its_pause_is_cut()
     {
         var blow = new SkillEffectCreator();
-        var (skill, other) = (new Skill { coolTime = 30, type = SkillType.Special, rangeType = RangeType.Melee, targetSearcher = new() { radius = 3 }, sceneObjectCreators = new() { creators = [blow] } }, new Skill { coolTime = 30 });
+        var (skill, other) = (SideView.Melee(blow, coolTime: 30, radius: 3), new Skill { coolTime = 30 });
+        skill.type = SkillType.Special;
         _ = new SceneObject("Blow") { Components = [skill, blow, new SkillStateCasting { castTime = 0.2f, channelingTime = [0.1f] }] };
         var fighter = view.Fighter("Fighter", skills: [skill, other], more: [new Eyer(), new Forcer()]);
-        var shorten = new SkillEffectCreator { skillEffectTemplate = Template("Shorten", new SkillEffectSkillInstant { type = SkillEffectSkillInstant.Type.AddCool, skillName = "Blow", value = -20 }), targetType = TargetType.Self };
+        var less = new SkillEffectSkillInstant { type = SkillEffectSkillInstant.Type.AddCool, skillName = "Blow", value = -20 };
+        var shorten = new SkillEffectCreator { skillEffectTemplate = Template("Shorten", less), targetType = TargetType.Self };
         Bear(new SkillEffectSkillEvent { skillName = "Blow", type = SkillEffectSkillEvent.Type.Use }, fighter, shorten);
         fighter.Get<SkillUser>()!.SetEquipState();
         other.remainCoolTime = 30;
@@ -218,7 +241,8 @@ public sealed class AnsweringEffectTests : IDisposable
         var mark = Mark();
         mark.Create(hero.SceneObject, monster.SceneObject, hero.SceneObject, default, new SkillUseInfo { rank = 2 });
         var others = new SkillEffectCreatorCopyDuration { targetType = TargetType.Self };
-        var copy = new SkillEffectCreator { skillEffectTemplate = Template("Copy", new SkillEffectCopyDuration { targetTemplates = [mark.skillEffectTemplate!, Template("Absent")], copyCreator = others }, others) };
+        var copying = new SkillEffectCopyDuration { targetTemplates = [mark.skillEffectTemplate!, Template("Absent")], copyCreator = others };
+        var copy = new SkillEffectCreator { skillEffectTemplate = Template("Copy", copying, others) };
         copy.Create(hero.SceneObject, monster.SceneObject, hero.SceneObject, default, new SkillUseInfo());
         view.Host.Run(0.1f);
         Assert.Equal(2, hero.SceneObject.Find("Mark(Clone)")?.Get<SkillEffectDuration>()?.skillUseInfo.rank);

@@ -51,7 +51,8 @@ public sealed class EffectCreatorTests : IDisposable
     [Fact]
     public void What_runs_already_starts_afresh_and_stacks_as_far_as_it_may()
     {
-        var creator = Put(new SkillEffectCreator { duplicateDuration = 2, skillEffectTemplate = Template("Slow", new SkillEffectDuration { durationTime = 5 }) });
+        var slow = Template("Slow", new SkillEffectDuration { durationTime = 5 });
+        var creator = Put(new SkillEffectCreator { duplicateDuration = 2, skillEffectTemplate = slow });
         for (var i = 0; i < 3; i++)
         {
             Use(creator, new());
@@ -66,7 +67,12 @@ public sealed class EffectCreatorTests : IDisposable
     [Fact]
     public void An_aura_works_on_those_near_its_creator_again_and_again()
     {
-        var near = new SkillEffectCreator { targetType = TargetType.SelfSplash, targetSearcher = new() { radius = 3 }, skillEffectTemplate = Template("Chill", new SkillEffectDuration { durationTime = 0.6f }) };
+        var near = new SkillEffectCreator
+        {
+            targetType = TargetType.SelfSplash,
+            targetSearcher = new() { radius = 3 },
+            skillEffectTemplate = Template("Chill", new SkillEffectDuration { durationTime = 0.6f }),
+        };
         var aura = new SkillEffectAura { durationTime = 10, auraEffects = new() { creators = [near] } };
         Scene.Current.Add(new("Aura") { Components = [aura, near] });
         aura.Init(hero.SceneObject, hero.SceneObject, hero.SceneObject, new SkillUseInfo { isHarmful = true });
@@ -97,7 +103,8 @@ public sealed class EffectCreatorTests : IDisposable
     [Fact]
     public void An_instant_effect_calls_back_the_fallen_and_heals_only_the_living()
     {
-        SkillEffectCharacterInstant Instant(SkillEffectCharacterInstant.Type type) => new() { type = type, applyType = InstantApplyType.LifeRate, value = 0.25f };
+        SkillEffectCharacterInstant Instant(SkillEffectCharacterInstant.Type type) =>
+            new() { type = type, applyType = InstantApplyType.LifeRate, value = 0.25f };
         var heal = Put(new SkillEffectCreator { skillEffectTemplate = Template("Heal", Instant(SkillEffectCharacterInstant.Type.Heal)) });
         var call = Put(new SkillEffectCreator { skillEffectTemplate = Template("Call", Instant(SkillEffectCharacterInstant.Type.Resurrect)) });
         monster.SetLife(0);
@@ -120,9 +127,10 @@ public sealed class EffectCreatorTests : IDisposable
         var fighters = Enumerable.Range(0, 6).Select(i =>
         {
             var blow = new SkillEffectCreator();
-            var skill = new Skill { coolTime = 1, rangeType = RangeType.Melee, targetSearcher = new() { radius = 1 }, sceneObjectCreators = new() { creators = [blow] } };
+            var skill = SideView.Melee(blow, coolTime: 1);
             _ = new SceneObject("Blow") { Components = [skill, blow, new SkillStateCasting { castTime = 0.2f, channelingTime = [0.1f] }] };
-            var fighter = view.Fighter("Fighter" + i, team: i % 2, life: i % 2 == 0 ? 200 : 150, place: new(i % 2 * 8, 0, i - 3), skills: [skill], more: [new Eyer(), new Forcer()]);
+            var (life, place) = (i % 2 == 0 ? 200 : 150, new Vector3(i % 2 * 8, 0, i - 3));
+            var fighter = view.Fighter("Fighter" + i, i % 2, life, place, skills: [skill], more: [new Eyer(), new Forcer()]);
             (fighter.Get<Mover>()!.isCharacter, fighter.Get<Mover>()!.currentSpeed) = (true, 3);
             fighter.Get<SkillUser>()!.SetEquipState();
             return fighter;

@@ -6,7 +6,8 @@ public sealed class FilmedPictureTests : IDisposable
 
     static (SkeletonView Figure, SceneObject Picture, Camera Camera) Filmed(float x)
     {
-        var (figure, camera, picture) = (new SkeletonView(), new Camera(), new SceneObject("Picture") { Components = [new SpriteView(), new SpriteFromRenderTexture()] });
+        var (figure, camera) = (new SkeletonView(), new Camera());
+        var picture = new SceneObject("Picture") { Components = [new SpriteView(), new SpriteFromRenderTexture()] };
         Scene.Current.Add(new("Character")
         {
             LocalPosition = new(x, 0, 0),
@@ -41,7 +42,8 @@ public sealed class FilmedPictureTests : IDisposable
         figure.Skeleton!.Scale = new(-1, 1);
         picture.Add(new SpriteMimic { isStatic = false });
         var fire = Scene.Current.Add(new("Fire"));
-        Scene.Current.Add(new("Manager") { Components = [new BackgroundScrollManager { currentBackground = Scene.Current.Add(new("Town")).Add(new BackgroundScroll { bonFire = fire }) }] });
+        var background = Scene.Current.Add(new("Town")).Add(new BackgroundScroll { bonFire = fire });
+        Scene.Current.Add(new("Manager") { Components = [new BackgroundScrollManager { currentBackground = background }] });
 
         host.Run(0.1f);
         var shadow = picture.Find("Mimic")!;

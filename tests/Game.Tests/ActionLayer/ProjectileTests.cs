@@ -45,7 +45,10 @@ public sealed class ProjectileTests : IDisposable
         if (bow.projectileTemplate is null)
         {
             bow.projectileTemplate = new();
-            _ = new SceneObject("Shot") { Components = [new CreatedStuff(), new Mover { currentSpeed = 10, Enabled = false }, bow.projectileTemplate, .. parts] };
+            _ = new SceneObject("Shot")
+            {
+                Components = [new CreatedStuff(), new Mover { currentSpeed = 10, Enabled = false }, bow.projectileTemplate, .. parts],
+            };
         }
         new SceneObjectCreators { creators = [bow] }.Create(hero.SceneObject, monster.Alive()?.SceneObject, null, default, null, new SkillUseInfo());
         return PoolObject<Projectile>.spawnedObjects.LastOrDefault()!;
@@ -55,7 +58,9 @@ public sealed class ProjectileTests : IDisposable
     public void A_shot_flies_its_stages_strikes_at_the_end_and_is_used_again()
     {
         var blow = Striker();
-        var shot = Fire(new ProjectileMove { type = ProjectileMove.Type.ToPositionFromCreatorRate, toPositionRate = 0.4f, speedRate = 0.5f }, new ProjectileMove { arriveCreators = new() { creators = [blow] } }, blow);
+        var shot = Fire(
+            new ProjectileMove { type = ProjectileMove.Type.ToPositionFromCreatorRate, toPositionRate = 0.4f, speedRate = 0.5f },
+            new ProjectileMove { arriveCreators = new() { creators = [blow] } }, blow);
         for (var flight = 1; flight <= 2; flight++)
         {
             view.Host.Run(0.36f);
@@ -106,11 +111,17 @@ public sealed class ProjectileTests : IDisposable
     [Fact]
     public void It_flies_the_way_its_shooter_looks_and_ends_on_the_ground()
     {
-        hero.SceneObject.Children.Add(new("SkeletonParent") { Components = [new SkeletonAniTrigger()], Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }] });
+        hero.SceneObject.Children.Add(new("SkeletonParent")
+        {
+            Components = [new SkeletonAniTrigger()],
+            Children = [new("Spine") { Components = [new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") }] }],
+        });
         hero.SceneObject.Angles = new(0, 270, 0);
         view.Host.Run(0.1f);
         bow.shotAngles = [-0.5f];
-        var shot = Fire(new ProjectileMove { type = ProjectileMove.Type.ToLookDirectionFromCreator, isArriveGround = true }, new ProjectileMove { type = ProjectileMove.Type.Wait });
+        var shot = Fire(
+            new ProjectileMove { type = ProjectileMove.Type.ToLookDirectionFromCreator, isArriveGround = true },
+            new ProjectileMove { type = ProjectileMove.Type.Wait });
         view.Host.Run(0.5f);
         Assert.Equal(1, shot.currentMoveIdx);
         Assert.InRange(shot.Position.X, -3, -2);

@@ -15,7 +15,11 @@ public sealed class SceneryTests : IDisposable
         StageSystem.instance = stage;
         Scene.Current.Add(new("Camera") { LocalPosition = new(0, 7, -11), LocalAngles = new(20, 0, 0), Components = [camera] });
         manager.backgroundScrolls = [Background("Town"), Background("Darkmine")];
-        Scene.Current.Add(new("Backgrounds") { Components = [manager], Children = [.. manager.backgroundScrolls.Select(background => background.SceneObject)] });
+        Scene.Current.Add(new("Backgrounds")
+        {
+            Components = [manager],
+            Children = [.. manager.backgroundScrolls.Select(background => background.SceneObject)],
+        });
         Scene.Current.Add(new("Palettes") { Components = [new ZvPalletteManager { pallettes = [Night(Color.Hex("203040")), Night(Color.Hex("403020"))] }] });
         stage.eventChangeBackground.Raise("Town");
 
@@ -96,7 +100,8 @@ public sealed class SceneryTests : IDisposable
         var volume = manager.postProcessVolume = new() { BloomThreshold = 1, Vignette = 0.1f, Enabled = false };
         Scene.Current.Add(new("Volume") { Components = [volume] });
         manager.litSpriteMaterial = Assets.Get<Material>("Lit");
-        manager.bonfirePool = ZvObjectPool.CreateObjectPool(new("Fire") { Children = [new("bonfire") { Components = [new Particles(), new Light()] }] }, "Fires", 1);
+        var fire = new SceneObject("Fire") { Children = [new("bonfire") { Components = [new Particles(), new Light()] }] };
+        manager.bonfirePool = ZvObjectPool.CreateObjectPool(fire, "Fires", 1);
         var before = Shown.backgroundSpriteRenderers[0].Material;
 
         Shown.ShowBonFire([], true, immediate);

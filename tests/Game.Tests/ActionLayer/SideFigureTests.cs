@@ -149,7 +149,8 @@ public sealed class SideFigureTests : IDisposable
     {
         var (driver, view) = (new SkeletonAniTriggerForSoul(), new SkeletonView { Data = Assets.Get<SkeletonData>("Rig/hero") });
         var mover = new Mover { currentSpeed = 2, targetPosition = new(50, 0, 0), Enabled = false };
-        var soul = Scene.Current.Add(new("Soul") { Components = [mover], Children = [new("Figure") { Components = [driver], Children = [new("Spine") { Components = [view] }] }] });
+        var figure = new SceneObject("Figure") { Components = [driver], Children = [new("Spine") { Components = [view] }] };
+        var soul = Scene.Current.Add(new("Soul") { Components = [mover], Children = [figure] });
         side.Host.Run(0.1f);
         Assert.Equal((0, -1), (view.Skeleton!.Color.A, view.Skeleton.Scale.X));
 
@@ -173,7 +174,8 @@ public sealed class SideFigureTests : IDisposable
         {
             States =
             [
-                new("Dead") { Trigger = "DeathTrigger", Stays = true }, new AnimationRotation("Attack") { Trigger = "Attack", Stays = true, rot = new(0, 0, 30) },
+                new("Dead") { Trigger = "DeathTrigger", Stays = true },
+                new AnimationRotation("Attack") { Trigger = "Attack", Stays = true, rot = new(0, 0, 30) },
                 new("KnockBack") { Trigger = "never", Stays = true }, new("Run") { When = static moves => moves.Is("Running") }, new("Idle"),
             ],
         };

@@ -34,7 +34,14 @@ public sealed class SideHitTests : IDisposable
         StageSystem.instance = new() { currentDungeonNum = dungeon };
         monster.attr!.currentElement = target;
         hero.SetLife(500);
-        Put(new SkillEffectDamage { applyType = InstantApplyType.LifeRate, value = 0.125f, applyElement = hit, drainType = SkillEffectDamage.DrainType.DamageRate, drainValue = 0.5f });
+        Put(new SkillEffectDamage
+        {
+            applyType = InstantApplyType.LifeRate,
+            value = 0.125f,
+            applyElement = hit,
+            drainType = SkillEffectDamage.DrainType.DamageRate,
+            drainValue = 0.5f,
+        });
         view.Host.Run(0.05f);
         Assert.Equal((1000 - dealt, 500 + dealt / 2), (monster.life, hero.life));
     }

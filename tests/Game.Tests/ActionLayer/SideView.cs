@@ -17,7 +17,7 @@ sealed class SideView(Host? host = null) : IDisposable
     public static SceneObject Warrior(string name, int team = 0, double life = 1000, Vector3 place = default)
     {
         var blow = new SkillEffectCreator();
-        var strike = new Skill { coolTime = 0.5f, rangeType = RangeType.Melee, targetSearcher = new() { radius = 1 }, sceneObjectCreators = new() { creators = [blow] } };
+        var strike = Melee(blow, coolTime: 0.5f);
         _ = new SceneObject("Strike") { Components = [strike, new SkillStateCasting { castTime = 0.1f, channelingTime = [0.1f], recoverTime = 0.1f }, blow] };
         var warrior = Build(name, team, life, place, [strike], [new Eyer(), new Forcer()]);
         (warrior.Need<Mover>().currentSpeed, warrior.Need<Mover>().isCharacter) = (5, true);
@@ -34,6 +34,14 @@ sealed class SideView(Host? host = null) : IDisposable
         return fighter.Need<Life>();
     }
 
+    public static Skill Melee(SkillEffectCreator blow, float coolTime, float radius = 1) => new()
+    {
+        coolTime = coolTime,
+        rangeType = RangeType.Melee,
+        targetSearcher = new() { radius = radius },
+        sceneObjectCreators = new() { creators = [blow] },
+    };
+
     static SceneObject Build(string name, int team, double life, Vector3 place, Skill[]? skills, Component[] more)
     {
         var row = new CharacterCsvData { uniqueId = name, life = life, attack = 10 };
@@ -43,7 +51,8 @@ sealed class SideView(Host? host = null) : IDisposable
             LocalPosition = place,
             Components =
             [
-                new AttributeContainer { csvData = row, teamIdx = team }, new Life { maxLife = life }, new SkillUser { skillContainer = new() { skills = skills ?? [] } },
+                new AttributeContainer { csvData = row, teamIdx = team }, new Life { maxLife = life },
+                new SkillUser { skillContainer = new() { skills = skills ?? [] } },
                 new Mover { Enabled = false }, new Solid { Kind = SolidKind.Capsule, Height = 1.6f }, .. more,
             ],
         };

@@ -43,7 +43,9 @@ public sealed class SkillMoverTests : IDisposable
     public void He_charges_strikes_runs_back_and_rests()
     {
         var glow = new SceneObject("Glow") { Active = false };
-        Use(TargetType.Target, 0.4f, new() { type = SkillMover.Type.ToTarget, speedMod = 3, durationEffects = [glow] }, new() { type = SkillMover.Type.ToBack, endTime = 0.5f, createType = SkillMover.CreateType.None });
+        Use(TargetType.Target, 0.4f,
+            new() { type = SkillMover.Type.ToTarget, speedMod = 3, durationEffects = [glow] },
+            new() { type = SkillMover.Type.ToBack, endTime = 0.5f, createType = SkillMover.CreateType.None });
         skill.SceneObject.Children.Add(glow);
         Assert.Equal((12, true, true), (fighter.Need<Mover>().currentSpeed, fighter.Need<Mover>().isSkillMoving, glow.Active));
 
@@ -72,7 +74,14 @@ public sealed class SkillMoverTests : IDisposable
     [InlineData(0.1f, 3)]
     public void A_dash_strikes_those_in_its_way_once_or_again_after_a_while(float again, int blows)
     {
-        Use(TargetType.SelfSplash, 0, new SkillMover { type = SkillMover.Type.ToFront, createType = SkillMover.CreateType.Collision, speedMod = 3, endTime = 0.8f, targetResetPeriod = again });
+        Use(TargetType.SelfSplash, 0, new SkillMover
+        {
+            type = SkillMover.Type.ToFront,
+            createType = SkillMover.CreateType.Collision,
+            speedMod = 3,
+            endTime = 0.8f,
+            targetResetPeriod = again,
+        });
         view.Host.Run(1);
         Assert.Equal([.. Enumerable.Repeat("Monster", blows), "recover", "end"], heard);
         Assert.InRange(fighter.Position.X, 9, 10);

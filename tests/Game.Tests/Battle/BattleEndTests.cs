@@ -43,7 +43,8 @@ public sealed class BattleEndTests : IDisposable
     {
         Arrive("Satellite");
         while (!game.Level.IsClearBattle())
-            Fall(game.Level.levelItemsParent!.GetAllBelow<Character>().First(static who => who.attributeContainer is { csvData.rank: Rank.epic } && !who._health!.IsDead()));
+            Fall(game.Level.levelItemsParent!.GetAllBelow<Character>()
+                .First(static who => who.attributeContainer is { csvData.rank: Rank.epic } && !who._health!.IsDead()));
         UntilBack();
     }
 

@@ -20,7 +20,10 @@ sealed class Battleground : IDisposable
         Level = new LevelManager { levelItemsParent = new("Level"), currentBackground = Map, currentChapterData = ChapterCsvData.dictList[1][0] };
         Scene.Current.Add(Map);
         Scene.Current.Add(Level.levelItemsParent);
-        Scene.Current.Add(new("Managers") { Components = [new HttpNetworkManager(), new GameSaveDataManager(), Level, new InputManager(), new User(), new GameManager()] });
+        Scene.Current.Add(new("Managers")
+        {
+            Components = [new HttpNetworkManager(), new GameSaveDataManager(), Level, new InputManager(), new User(), new GameManager()],
+        });
         WalkMap.Build(Map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask);
 
         var record = User.instance.userInfo;
@@ -42,7 +45,17 @@ sealed class Battleground : IDisposable
 
     static SceneObject BuildMap()
     {
-        var map = new SceneObject("Chapter1_1") { Children = [new("Ground") { Layer = Layers.Of(BattleLayers.Floor), Components = [new Collider { Shape = Shape.Box(30, 18), IsTrigger = true }] }] };
+        var map = new SceneObject("Chapter1_1")
+        {
+            Children =
+            [
+                new("Ground")
+                {
+                    Layer = Layers.Of(BattleLayers.Floor),
+                    Components = [new Collider { Shape = Shape.Box(30, 18), IsTrigger = true }],
+                },
+            ],
+        };
         var paths = new SceneObject("Paths");
         foreach (var (i, place) in (ReadOnlySpan<(int, Vector3)>)[(1, new(-9, -5, 0)), (2, new(9, -5, 0)), (3, new(9, 5, 0)), (4, new(-9, 5, 0))])
             paths.Children.Add(new($"Path{i}") { LocalPosition = place });
@@ -50,7 +63,8 @@ sealed class Battleground : IDisposable
         return map;
     }
 
-    Character Place(string template, Vector3 place) => ZvPunPool.InstantiateObject("Characters/" + template, place, Quaternion.Identity, roomObject: false)!.Need<Character>();
+    Character Place(string template, Vector3 place) =>
+        ZvPunPool.InstantiateObject("Characters/" + template, place, Quaternion.Identity, roomObject: false)!.Need<Character>();
 
     public Character AddMonster(string id, Vector3 place)
     {

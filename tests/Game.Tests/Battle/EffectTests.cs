@@ -248,7 +248,8 @@ public sealed class EffectTests
         Assert.False(panel.textCount!.InPlay);
 
         var targets = Enumerable.Range(0, 3).Select(_ => Scene.Current.Add(new SceneObject("Target"))).ToArray();
-        var effects = Array.ConvertAll(targets, target => new SkillEffectDuration { target = target, remainTime = 9.9f, skillId = "Reinforce", applyedSkillLevel = 1 });
+        var effects = Array.ConvertAll(targets, static target =>
+            new SkillEffectDuration { target = target, remainTime = 9.9f, skillId = "Reinforce", applyedSkillLevel = 1 });
         Array.ForEach(effects, effect => arena.Level.AddPlayerBuffIcon(effect, null));
         Assert.Equal(("2", "9", 2), (panel.textCount.Text, cells[0].textRemainTime.Text, panel.gridLayoutGroup.Columns));
         Assert.Equal(SkillCsvData.dict["Reinforce"].GetTooltipString(1), cells[0].Explanation);

@@ -47,7 +47,8 @@ public class FarmingTests
         yield return (new(low.X, 0), Key.Left);
         yield return (low, Key.Down);
 
-        var trees = map.GetAllBelow<Collider>().Where(static one => one.SceneObject.Layer == Layers.Of(BattleLayers.Obstacles) && one.Bounds.Size.X < 3).ToList();
+        var trees = map.GetAllBelow<Collider>()
+            .Where(static one => one.SceneObject.Layer == Layers.Of(BattleLayers.Obstacles) && one.Bounds.Size.X < 3).ToList();
         for (var i = 0; i < 3; i++)
         {
             var tree = trees[i * trees.Count / 3].Bounds;

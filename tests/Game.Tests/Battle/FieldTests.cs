@@ -152,7 +152,10 @@ public class FieldTests
     {
         using var game = new Playthrough();
         foreach (var (place, number, spawnPoint, monster) in new[]
-            { ("Vr", 4, 0, "Cube"), ("Vr", 5, 0, "CubeGolem"), ("Chapter1_2", -1, 0, "Slime"), ("Chapter1_2", -1, 1, "Poltergeist"), ("Defense", 1, 0, "Slime") })
+            {
+                ("Vr", 4, 0, "Cube"), ("Vr", 5, 0, "CubeGolem"),
+                ("Chapter1_2", -1, 0, "Slime"), ("Chapter1_2", -1, 1, "Poltergeist"), ("Defense", 1, 0, "Slime"),
+            })
         {
             game.Level.currentChapterData = Stage(place);
             Assert.Equal(monster, game.Level.GetMonsterTemplateName(number, 0, spawnPoint));
@@ -172,7 +175,8 @@ public class FieldTests
         static (double Materials, int Gems) Found(bool isWatched)
         {
             var finds = Loot.GetLoots(Stage("Chapter1_5"), null, 10_000, isWatched);
-            return (finds.Where(static find => find.id is { } id && EquipmentCsvData.dict[id].type == EquipmentCsvData.Type.material).Sum(static find => find.amount),
+            var materials = finds.Where(static find => find.id is { } id && EquipmentCsvData.dict[id].type == EquipmentCsvData.Type.material);
+            return (materials.Sum(static find => find.amount),
                 finds.FirstOrDefault(static find => find.type == QELReward.Type.dia)?.amount ?? 0);
         }
     }

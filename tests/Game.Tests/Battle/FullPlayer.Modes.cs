@@ -22,7 +22,9 @@ sealed partial class FullPlayer
         var open = keep.Keys.ToList();
         while (open.Exists(IsPossible))
         {
-            var next = open.Where(IsPossible).OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission).ThenBy(mode => Fights[mode.ToString()].Seconds).First();
+            var next = open.Where(IsPossible)
+                .OrderByDescending(static mode => BattleMode.Of(mode).Mission == Mission)
+                .ThenBy(mode => Fights[mode.ToString()].Seconds).First();
             if (!Fight(next))
                 open.Remove(next);
         }
@@ -49,7 +51,8 @@ sealed partial class FullPlayer
 
         var (hasWon, took) = AwaitEnd();
         var (best, before) = (mode == Mode.Boss ? 0 : BattleMode.Of(mode).BestNum, Fights[mode.ToString()]);
-        Fights[mode.ToString()] = new(best, before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
+        Fights[mode.ToString()] = new(best,
+            before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
         return hasWon;
     }
 

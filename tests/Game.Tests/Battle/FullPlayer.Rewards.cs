@@ -69,7 +69,8 @@ sealed partial class FullPlayer
     }
 
     /// <summary>What the main line asks for now.</summary>
-    static QuestCsvData.Mission Mission => QuestCsvData.typeListDict[QuestCsvData.Type.main].ElementAtOrDefault(User.GetMainQuestCurrentIdx())?.mission ?? default;
+    static QuestCsvData.Mission Mission =>
+        QuestCsvData.typeListDict[QuestCsvData.Type.main].ElementAtOrDefault(User.GetMainQuestCurrentIdx())?.mission ?? default;
 
     static void ClosePopups()
     {

@@ -139,7 +139,8 @@ sealed partial class FullPlayer
         Open(panel);
         var next = panel.GetTargetCreateData();
         var most = next is null ? double.MaxValue : ShareForOldComputers * next.price;
-        while (panel.equipmentItems.Where(static item => Has(item.csvData)).MinBy(static item => EquipmentComputerItem.GetComputer(item.csvData)) is { } cheapest
+        while (panel.equipmentItems.Where(static item => Has(item.csvData))
+            .MinBy(static item => EquipmentComputerItem.GetComputer(item.csvData)) is { } cheapest
             && EquipmentComputerItem.GetComputer(cheapest.csvData) <= Math.Min(most, Record.cpu))
             cheapest.buttonUpgrade!.Clicked.Raise();
     }

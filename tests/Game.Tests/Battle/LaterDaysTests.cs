@@ -26,9 +26,11 @@ public class LaterDaysTests
             Assert.InRange(game.Hero.attributeContainer!.GetPower() / player.Power(stats), 0.8, 1.3);
 
             var (kills, fell) = Fight(game, easy);
-            Assert.True(!fell && kills > 0.4 * player.KillsAMinute(easy, stats), $"{day}, {easy.Id}: {kills} kills a minute instead of {player.KillsAMinute(easy, stats):0}, fell: {fell}");
+            Assert.True(!fell && kills > 0.4 * player.KillsAMinute(easy, stats),
+                $"{day}, {easy.Id}: {kills} kills a minute instead of {player.KillsAMinute(easy, stats):0}, fell: {fell}");
             (kills, _) = Fight(game, next);
-            Assert.True(kills >= 0.3 * player.KillsAMinute(next, stats) - 3, $"{day}, {next.Id}: {kills} kills a minute instead of {player.KillsAMinute(next, stats):0}");
+            Assert.True(kills >= 0.3 * player.KillsAMinute(next, stats) - 3,
+                $"{day}, {next.Id}: {kills} kills a minute instead of {player.KillsAMinute(next, stats):0}");
         }
     }
 

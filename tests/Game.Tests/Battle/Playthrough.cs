@@ -18,7 +18,13 @@ sealed class Playthrough : IDisposable
     public Playthrough(int frameRate = 60, int seed = 3)
     {
         (this.seed, this.frameRate) = (seed, frameRate);
-        var settings = new Settings { Address = "http://127.0.0.1:0", Database = Path.Combine(folder, "game.db"), Content = App.FindContent(), SeededPlayers = 0 };
+        var settings = new Settings
+        {
+            Address = "http://127.0.0.1:0",
+            Database = Path.Combine(folder, "game.db"),
+            Content = App.FindContent(),
+            SeededPlayers = 0,
+        };
         server = ServerHost.Start(settings, new DeviceClock()).Result;
         StartProgram(QuietMorning.Start);
         Host.RunUntil(static () => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true });

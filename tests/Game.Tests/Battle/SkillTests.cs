@@ -69,7 +69,11 @@ public sealed class SkillTests
         Assert.DoesNotContain(Effect.spawnedObjects, static sight => sight != null);
 
         // What a shield can take counts as a stat.
-        List<double> Sheet() => [stats.SceneObject.GetBelow<SkillEffectShield>()?.remainAmount ?? 0, .. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6))];
+        List<double> Sheet() =>
+        [
+            stats.SceneObject.GetBelow<SkillEffectShield>()?.remainAmount ?? 0,
+            .. Enumerable.Range(0, AttributeContainer.AttributeCount).Select(type => Math.Round(stats.GetStatValue((AttributeType)type), 6)),
+        ];
     }
 
     /// <summary>Survival also works on enemies, for a while; and it needs none to heal.</summary>

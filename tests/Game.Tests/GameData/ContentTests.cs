@@ -34,7 +34,8 @@ public class ContentTests
 
     [Fact]
     public void Tables_are_what_their_recipes_give() =>
-        Assert.All(Recipe.All, recipe => Assert.True(File.ReadAllText(Sheet.PathOf(recipe.Name)) == recipe.Make().ToCsv(), $"{recipe.Name}: run dotnet run --project tools/Tables"));
+        Assert.All(Recipe.All, recipe => Assert.True(
+            File.ReadAllText(Sheet.PathOf(recipe.Name)) == recipe.Make().ToCsv(), $"{recipe.Name}: run dotnet run --project tools/Tables"));
 
     [Fact]
     public void Cells_can_be_read_and_links_lead_somewhere()
@@ -57,15 +58,24 @@ public class ContentTests
     void Fault(string table, int line, string column, string fault) => faults.Add($"Orvantis - {table}.csv, row {line}, {column}: {fault}");
 
     static bool CanRead(Type type, string cell) =>
-        cell.Length == 0 || type == typeof(string)
-        || (type.IsEnum ? Enum.IsDefined(type, cell) : type == typeof(bool) ? cell is "0" or "1" : type == typeof(int) ? int.TryParse(cell, out _) : double.TryParse(cell, CultureInfo.InvariantCulture, out _));
+        cell.Length == 0
+        || type == typeof(string)
+        || (type.IsEnum ? Enum.IsDefined(type, cell)
+            : type == typeof(bool) ? cell is "0" or "1"
+            : type == typeof(int) ? int.TryParse(cell, out _)
+            : double.TryParse(cell, CultureInfo.InvariantCulture, out _));
 
     HashSet<string> All(string column, params string[] names) =>
         [.. from name in names where tables.ContainsKey(name) from row in tables[name] select row.Cells[column]];
 
     void CheckKeys()
     {
-        foreach (var keys in new[] { ("uniqueId", new[] { "Character", "Monster" }), ("uniqueId", ["Quest", "MainQuest"]), ("uniqueId", ["Chapter"]), ("chapterNum", ["Chapter"]), ("uniqueId", ["Equipment"]), ("uniqueId", ["Skill"]), ("uniqueId", ["Upgrade"]), ("uniqueId", ["SetBonus"]), ("uniqueId", ["Costume"]), ("productId", ["Shop"]) })
+        foreach (var keys in new[]
+        {
+            ("uniqueId", new[] { "Character", "Monster" }), ("uniqueId", ["Quest", "MainQuest"]), ("uniqueId", ["Chapter"]),
+            ("chapterNum", ["Chapter"]), ("uniqueId", ["Equipment"]), ("uniqueId", ["Skill"]), ("uniqueId", ["Upgrade"]),
+            ("uniqueId", ["SetBonus"]), ("uniqueId", ["Costume"]), ("productId", ["Shop"]),
+        })
         {
             var seen = new HashSet<string>();
             foreach (var name in keys.Item2.Where(tables.ContainsKey))
@@ -90,7 +100,12 @@ public class ContentTests
             ("Quest", "rewardType", "rewardId"), ("MainQuest", "rewardType", "rewardId"), ("ChangeEvent", "rewardType", "rewardId"),
             ("MissionPass", "freeRewardType", "freeRewardId"), ("MissionPass", "cashRewardType", "cashRewardId"),
         ];
-        var targets = new Dictionary<string, HashSet<string>> { ["equipment"] = All("uniqueId", "Equipment"), ["costume"] = All("uniqueId", "Costume"), ["skill"] = All("uniqueId", "Skill") };
+        var targets = new Dictionary<string, HashSet<string>>
+        {
+            ["equipment"] = All("uniqueId", "Equipment"),
+            ["costume"] = All("uniqueId", "Costume"),
+            ["skill"] = All("uniqueId", "Skill"),
+        };
         foreach (var (table, type, id) in columns.Where(column => tables.ContainsKey(column.Table)))
             foreach (var (line, cells) in tables[table])
                 if (targets.TryGetValue(cells.GetValueOrDefault(type, ""), out var ids) && cells[id] is var target && !ids.Contains(target))
@@ -103,7 +118,8 @@ public class ContentTests
 
     void CheckLinks()
     {
-        var (items, skills, stages, numbers, quests) = (All("uniqueId", "Equipment"), All("uniqueId", "Skill"), All("uniqueId", "Chapter"), All("chapterNum", "Chapter"), All("uniqueId", "Quest", "MainQuest"));
+        var (items, skills, quests) = (All("uniqueId", "Equipment"), All("uniqueId", "Skill"), All("uniqueId", "Quest", "MainQuest"));
+        var (stages, numbers) = (All("uniqueId", "Chapter"), All("chapterNum", "Chapter"));
         Link("Monster", ["rewardNano1", "rewardNano2", "rewardNano3"], items);
         Link("Monster", ["template"], [.. MonsterLook.Names]);
         Link("Chapter", ["mobId1", "mobId2"], All("uniqueId", "Monster"));

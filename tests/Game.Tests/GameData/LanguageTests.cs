@@ -25,7 +25,8 @@ public class LanguageTests : IDisposable
     [InlineData("zh-Hans-CN", LocalizeCsvData.Type.Zh_Hans)]
     [InlineData("pl-PL", LocalizeCsvData.Type.EN)]
     [InlineData("", LocalizeCsvData.Type.EN)]
-    public void A_new_player_reads_his_devices_language(string device, LocalizeCsvData.Type language) => Assert.Equal(language, LocalizeManager.LanguageOf(device));
+    public void A_new_player_reads_his_devices_language(string device, LocalizeCsvData.Type language) =>
+        Assert.Equal(language, LocalizeManager.LanguageOf(device));
 
     [Fact]
     public void Texts_sent_later_reach_the_labels_that_stand()

@@ -34,7 +34,8 @@ public class TableTests : IDisposable
         Assert.Equal("공격력 +<color=#00ff00>{0}%</color>", phone.descGreenColored);
         Assert.DoesNotContain(SkillCsvData.list, skill => skill.subRank == "LLL" || skill.type == SkillCsvData.Type.satellite);
         Assert.Equal(SkillCsvData.list.Count, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
-        Assert.All(CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster], row => Assert.Equal(row.uniqueId, CharacterCsvData.dict[row.uniqueId].mobMaterialData!.uniqueId));
+        Assert.All(CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster], row =>
+            Assert.Equal(row.uniqueId, CharacterCsvData.dict[row.uniqueId].mobMaterialData!.uniqueId));
         Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].Count, SetBonusCsvData.typeDictList[SetBonusCsvData.EquipmentSet].Count);
         Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);
         Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox].Select(box => box.idx), TreasureBoxCsvData.list.Select(box => box.idx));
@@ -45,7 +46,8 @@ public class TableTests : IDisposable
     {
         var pass = ShopCsvData.dict["mission_pass"];
         Assert.Contains(pass, ShopCsvData.categoryListDict[pass.category]);
-        Assert.All(ShopCsvData.randomPackageDict.Values, group => Assert.Equal(Enumerable.Range(0, group.Count), group.Select(product => product.randomPackageIdx)));
+        Assert.All(ShopCsvData.randomPackageDict.Values, group =>
+            Assert.Equal(Enumerable.Range(0, group.Count), group.Select(product => product.randomPackageIdx)));
         Assert.Equal("Head_Nova", CostumeCsvData.GetUniqueIdByIdx(0));
         Assert.All(CostumeCsvData.typeListDict.Values.SelectMany(costumes => costumes), costume => Assert.Same(costume, CostumeCsvData.list[costume.idx]));
 

@@ -5,7 +5,11 @@ public class FailReasonTests
     static PopupSimpleConfirm AddNotice()
     {
         var notice = new PopupSimpleConfirm { textTitle = new Label(), textDesc = new Label(), isSingleton = true };
-        Scene.Current.Add(new("PopupNotice") { Components = [notice], Children = [new("Title") { Components = [notice.textTitle] }, new("Text") { Components = [notice.textDesc] }] });
+        Scene.Current.Add(new("PopupNotice")
+        {
+            Components = [notice],
+            Children = [new("Title") { Components = [notice.textTitle] }, new("Text") { Components = [notice.textDesc] }],
+        });
         return notice;
     }
 
@@ -16,7 +20,8 @@ public class FailReasonTests
         var notice = AddNotice();
         online.SignIn();
         online.Until(() => SocketIOManager.instance.IsConnected);
-        online.Database(data => data.Run($"update account set blocked_until = {QuietMorning.Start.AddDays(1).ToUnixTimeSeconds()}, block_message = 'cheating'"));
+        var tomorrow = QuietMorning.Start.AddDays(1).ToUnixTimeSeconds();
+        online.Database(data => data.Run($"update account set blocked_until = {tomorrow}, block_message = 'cheating'"));
         online.StartGame();
         notice = AddNotice();
         online.User.LoadGame(false);

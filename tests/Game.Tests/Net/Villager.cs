@@ -34,8 +34,15 @@ public sealed class Villager : IDisposable
     public void ChangeMode() => Level.OnClickModeIndicator();
 
     /// <summary>Seconds left of an effect on the hero and of his first skill's cooldown; 0 for none.</summary>
-    public (float Effect, float Cooldown) Running =>
-        (Level.curPlayer!.SceneObject.Find("Reinforce")?.Get<SkillEffectDuration>()?.remainTime ?? 0, Level.curPlayer._characterHandleWeapon!.Skills[0]!.Cooldown is { IsConsuming: true } cooldown ? cooldown.TimeLeft : 0);
+    public (float Effect, float Cooldown) Running
+    {
+        get
+        {
+            var (hero, effect) = (Level.curPlayer!, Level.curPlayer!.SceneObject.Find("Reinforce")?.Get<SkillEffectDuration>());
+            var rest = hero._characterHandleWeapon!.Skills[0]!.Cooldown is { IsConsuming: true } cooldown ? cooldown.TimeLeft : 0;
+            return (effect?.remainTime ?? 0, rest);
+        }
+    }
 
     /// <summary>On auto he casts it as soon as he may.</summary>
     public void Equip(string skill)
@@ -116,7 +123,11 @@ public sealed class Villager : IDisposable
     {
         var patient = Find(name)!;
         patient.health!.DamageDisabled();
-        foreach (var (stat, value) in new[] { (AttributeType.criticalRatePoint, 0.0), (AttributeType.regenLife, 0), (AttributeType.regenEp, 0), (AttributeType.regenEpLifeBonus, 50) })
+        foreach (var (stat, value) in new[]
+        {
+            (AttributeType.criticalRatePoint, 0.0), (AttributeType.regenLife, 0),
+            (AttributeType.regenEp, 0), (AttributeType.regenEpLifeBonus, 50),
+        })
             patient.attributeContainer!.SetStatValue(ValueType.Base, stat, value);
     }
 
@@ -145,7 +156,11 @@ public sealed class Villager : IDisposable
 
     static Character? Find(string name) => Character.allHumans.FirstOrDefault(hero => hero is { InPlay: true } && hero.View?.Owner?.NickName == name);
 
-    public override string ToString() => $"{Name}: {string.Join(", ", Character.allHumans.Select(hero => $"{hero.View?.Owner?.NickName} {hero.Position}"))} {Errors}";
+    public override string ToString()
+    {
+        var heroes = Character.allHumans.Select(hero => $"{hero.View?.Owner?.NickName} {hero.Position}");
+        return $"{Name}: {string.Join(", ", heroes)} {Errors}";
+    }
 
     public void Dispose() => host.Dispose();
 }

@@ -58,7 +58,9 @@ public class PossessionsTests
         user.AddSatellite(1, 2);
         user.EquipSatellite(1);
         user.userInfo.SubtractDia(30, "상점", "", "");
-        foreach (var quest in QuestCsvData.dict.Values.Where(quest => user.GetQuestInfo(quest.uniqueIdStr) is { level: 0 } progress && progress.count >= quest.GetCount(1)).ToArray())
+        var done = QuestCsvData.dict.Values.Where(quest =>
+            user.GetQuestInfo(quest.uniqueIdStr) is { level: 0 } progress && progress.count >= quest.GetCount(1)).ToArray();
+        foreach (var quest in done)
             user.GetQuestReward(quest.uniqueIdStr);
     }
 }

@@ -22,7 +22,14 @@ static class TestTables
         EquipmentCsvData.typeDictDict = [];
         foreach (var type in Enum.GetValues<EquipmentCsvData.Type>())
         {
-            var items = Enumerable.Range(0, type == EquipmentCsvData.Type.material ? GameConst.NanoAIdx + 1 : 3).Select(idx => new EquipmentCsvData { uniqueId = type == 0 ? $"phone{idx}" : $"{type}{idx}", name = $"{type}{idx}", type = type, idx = idx }).ToList();
+            var count = type == EquipmentCsvData.Type.material ? GameConst.NanoAIdx + 1 : 3;
+            var items = Enumerable.Range(0, count).Select(idx => new EquipmentCsvData
+            {
+                uniqueId = type == 0 ? $"phone{idx}" : $"{type}{idx}",
+                name = $"{type}{idx}",
+                type = type,
+                idx = idx,
+            }).ToList();
             EquipmentCsvData.typeListDict[type] = items;
             EquipmentCsvData.typeDictDict[type] = items.ToDictionary(item => item.idx);
             items.ForEach(item => EquipmentCsvData.dict[item.uniqueId] = item);
@@ -32,12 +39,26 @@ static class TestTables
         ShopCsvData.dict = new[]
         {
             new ShopCsvData { productId = "week", period = 7, weeklyIntIdx = -1, priceType = ShopCsvData.PriceType.ad, intPrices = [0] },
-            new ShopCsvData { productId = "gems", weeklyIntIdx = -1, category = ShopCsvData.Category.dia, priceType = ShopCsvData.PriceType.cash, intPrices = [20000] },
+            new ShopCsvData
+            {
+                productId = "gems", weeklyIntIdx = -1, category = ShopCsvData.Category.dia,
+                priceType = ShopCsvData.PriceType.cash, intPrices = [20000],
+            },
             new ShopCsvData { productId = "membership", weeklyIntIdx = -1, priceType = ShopCsvData.PriceType.dia, intPrices = [100] },
         }.ToDictionary(row => row.productId);
 
         CharacterCsvData.dict = new() { ["Slime"] = new() { uniqueId = "Slime", name = "Slime", template = "Slime", rewardNanos = [] } };
-        ChapterCsvData.dictList = new() { [1] = [.. Enumerable.Range(1, 5).Select(num => new ChapterCsvData { chapter = 1, num = num, chapterNum = 10000 + num * 100, mobLevel = num, recommendPower = num * 1000, needPower = num * 500, mobId1 = "Slime" })] };
+        var stages = Enumerable.Range(1, 5).Select(static num => new ChapterCsvData
+        {
+            chapter = 1,
+            num = num,
+            chapterNum = 10000 + num * 100,
+            mobLevel = num,
+            recommendPower = num * 1000,
+            needPower = num * 500,
+            mobId1 = "Slime",
+        });
+        ChapterCsvData.dictList = new() { [1] = [.. stages] };
         ChapterCsvData.chapterNumDict = ChapterCsvData.dictList[1].ToDictionary(row => row.chapterNum);
         foreach (var (before, after) in ChapterCsvData.dictList[1].Zip(ChapterCsvData.dictList[1].Skip(1)))
             (before.nextData, after.prevData) = (after, before);
@@ -46,7 +67,19 @@ static class TestTables
     static QuestCsvData Add(string id, QuestCsvData.Type type, QuestCsvData.Mission mission, int count, int maxLevel, QELReward reward, bool dayReset = false)
     {
         var line = QuestCsvData.typeListDict.TryGetValue(type, out var known) ? known : QuestCsvData.typeListDict[type] = [];
-        var quest = new QuestCsvData { uniqueId = id, uniqueIdStr = id, type = type, mission = mission, count = count, maxLevel = maxLevel, reward = reward, dayReset = dayReset, typeIdx = line.Count, desc = "{0}" };
+        var quest = new QuestCsvData
+        {
+            uniqueId = id,
+            uniqueIdStr = id,
+            type = type,
+            mission = mission,
+            count = count,
+            maxLevel = maxLevel,
+            reward = reward,
+            dayReset = dayReset,
+            typeIdx = line.Count,
+            desc = "{0}",
+        };
         line.Add(quest);
         if (!QuestCsvData.missionListDict.TryAdd(mission, [quest]))
             QuestCsvData.missionListDict[mission].Add(quest);

@@ -103,7 +103,8 @@ public class WeekTests
     }
 
     void CheckBook(PlayWorld world) =>
-        Assert.All(book, entry => Assert.Equal((entry.Key, entry.Value), (entry.Key, world.Record.GetDoubleValue(entry.Key) + world.Record.GetIntValue(entry.Key))));
+        Assert.All(book, entry => Assert.Equal(
+            (entry.Key, entry.Value), (entry.Key, world.Record.GetDoubleValue(entry.Key) + world.Record.GetIntValue(entry.Key))));
 
     void Give(PlayWorld world, QELReward.Type type, int amount)
     {

@@ -110,8 +110,9 @@ public sealed class BattleModeTests : ScreenTests
     [Fact]
     public void Each_mode_keeps_the_pages_that_were_chosen_for_it()
     {
-        var row = CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.ability][0];
-        Record.myAbilities = [CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.ability].Take(4).ToDictionary(line => line.uniqueIdStr, line => line.maxValue), new() { [row.uniqueIdStr] = 3 }];
+        var rows = CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.ability];
+        var row = rows[0];
+        Record.myAbilities = [rows.Take(4).ToDictionary(line => line.uniqueIdStr, line => line.maxValue), new() { [row.uniqueIdStr] = 3 }];
         var loadout = Lobby<BattlePanel>(Mode.Vr).loadout;
         Assert.Equal([true, true, false], loadout.abilities.characterButtons.Take(3).Select(page => page.button.Interactable));
 

@@ -56,7 +56,8 @@ public sealed class EquipmentTests : ScreenTests
         Assert.True(built > attack);
         Press(panel.equipmentItems[0].buttonUpgrade!);
         Press(panel.equipmentItems[0].buttonUpgrade!);
-        Assert.Equal((0, 2, 1, 2), (Record.cpu, User.instance.GetEquipmentInfo(Type.computer, 0)!.level, Progress("main_createComputer"), Progress("main_upgradeComputer")));
+        var level = User.instance.GetEquipmentInfo(Type.computer, 0)!.level;
+        Assert.Equal((0, 2, 1, 2), (Record.cpu, level, Progress("main_createComputer"), Progress("main_upgradeComputer")));
         Assert.True(Attack > built);
         Assert.Equal("Computer_1", panel.GetTargetCreateData()!.uniqueId);
         Return();
@@ -94,7 +95,8 @@ public sealed class EquipmentTests : ScreenTests
         Assert.True(panel.noticeChild.IsNotice());
         var (attack, gems) = (Attack, Record.dia);
         Press(set.buttonGet);
-        Assert.Equal((1, gems + set.csvData.rewardAmount, false, false), (Progress("main_setBonus"), Record.dia, panel.noticeChild.IsNotice(), set.buttonGet.SceneObject.Active));
+        Assert.Equal((1, gems + set.csvData.rewardAmount), (Progress("main_setBonus"), Record.dia));
+        Assert.False(panel.noticeChild.IsNotice() || set.buttonGet.SceneObject.Active);
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
         Return();
         Assert.True(EquipmentSetBonusItem.IsComplete(SetBonusCsvData.dict["setEquipment_1"]));
@@ -114,7 +116,8 @@ public sealed class EquipmentTests : ScreenTests
         Assert.True(panel.noticeChild.IsNotice());
         Press(panel.buttonChallenge);
         var level = LevelManager.Instance;
-        road.Host.RunUntil(() => level is { teleporting: false, currentChapterData: { } chapter } && chapter.IsChapterSatellite() && level.curPlayer != null, 30);
+        road.Host.RunUntil(() => level is { teleporting: false, currentChapterData: { } chapter }
+            && chapter.IsChapterSatellite() && level.curPlayer != null, 30);
         road.Host.RunUntil(() => Scene.All<Character>().Any(static fighter => fighter.attributeContainer?.csvData?.uniqueId == "SatelliteBoss"), 30);
         foreach (var guard in Scene.All<Character>().Where(static fighter => fighter.attributeContainer?.csvData?.uniqueId == "SatelliteBoss"))
             guard._health!.Kill_();

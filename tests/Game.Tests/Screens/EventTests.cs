@@ -155,7 +155,8 @@ public sealed class EventTests : ScreenTests
         PopupReward.instance!.SetOff();
         road.Host.Run(1);
         Press(panel.buttonAdStart30, () => PopupReward.instance is { InPlay: true });
-        Assert.Equal((1, 30, true, false), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.darkCoverAd30.Active, panel.noticeAdStart30.IsNotice()));
+        Assert.Equal((1, 30), (Record.rouletteTicket, panel.wheel.resultRewards.Count));
+        Assert.True(panel.darkCoverAd30.Active && !panel.noticeAdStart30.IsNotice());
     }
 
     [Fact]

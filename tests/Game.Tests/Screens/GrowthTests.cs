@@ -158,7 +158,15 @@ public sealed class GrowthTests : ScreenTests
 
         // The next slot opens with the fourth line.
         Assert.False(panel.characterAbilityButtons[1].button.Interactable);
-        Record.myAbilities[0] = new() { ["ability_attack"] = 2, ["ability_life"] = 1.1, ["ability_ep"] = 1.1, ["ability_armor"] = 1.1, ["ability_goldUp"] = 10, ["ability_regenEp"] = 1.1 };
+        Record.myAbilities[0] = new()
+        {
+            ["ability_attack"] = 2,
+            ["ability_life"] = 1.1,
+            ["ability_ep"] = 1.1,
+            ["ability_armor"] = 1.1,
+            ["ability_goldUp"] = 10,
+            ["ability_regenEp"] = 1.1,
+        };
         User.instance.attrList[0].RecalcStatWithUpgradeEvent();
         var attack = Attack;
         Assert.Equal(2400 * 6, panel.GetPrice());
@@ -194,7 +202,7 @@ public sealed class GrowthTests : ScreenTests
     public void Special_abilities_open_one_another_and_can_be_taken_back()
     {
         var panel = Open<CharacterSpecialPanel>(6);
-        Assert.Equal((100, 550, 677, 1764), (CharacterSpecialPanel.GetPrice(0), CharacterSpecialPanel.GetPrice(9), CharacterSpecialPanel.GetPrice(10), CharacterSpecialPanel.GetPrice(25)));
+        Assert.Equal([100, 550, 677, 1764], new[] { 0, 9, 10, 25 }.Select(CharacterSpecialPanel.GetPrice));
         Own("darkMatter", 450);
         var attack = Attack;
         for (var i = 0; i < 4; i++)
@@ -232,7 +240,8 @@ public sealed class GrowthTests : ScreenTests
         var attack = Attack;
         Press(set.buttonUpgrade);
         Press(set.buttonUpgrade);
-        Assert.Equal((1, 1, false), (User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData), Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
+        var owned = User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData);
+        Assert.Equal((1, 1, false), (owned, Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
 
         // A monster leads to its research, far down in the list.

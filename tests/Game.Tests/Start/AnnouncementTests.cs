@@ -9,7 +9,10 @@ public sealed class AnnouncementTests : IDisposable
     [Fact]
     public void The_newest_comes_first_and_lights_a_badge_until_it_is_seen()
     {
-        road.Operate(static data => data.Run($"insert into notice (idx, kind, title_en, message_en, url_kr, from_at, until_at) values (5, 'pop', 'Old', '', 'https://example.org', 0, 99999999999), (7, 'pop', 'New', {"One\nTwo"}, '', 0, 99999999999)"));
+        road.Operate(static data => data.Run($"""
+            insert into notice (idx, kind, title_en, message_en, url_kr, from_at, until_at)
+            values (5, 'pop', 'Old', '', 'https://example.org', 0, 99999999999), (7, 'pop', 'New', {"One\nTwo"}, '', 0, 99999999999)
+            """));
         road.StartGame();
         road.Play();
         road.Host.RunUntil(static () => User.instance.popNotices.Count == 2);

@@ -38,7 +38,7 @@ public sealed class BattleScreenTests : IDisposable
         // The frame goes where its target goes.
         var quest = BattleHud.instance._mainQuestItemInGame.SceneObject;
         var place = quest.Position;
-        Screen.SetWindow(1280, 1000, fullScreen: false);
+        Screen.SetWindow(2400, 720, fullScreen: false);
         Host.Run(1);
         Assert.NotEqual(place, quest.Position);
         Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);

@@ -17,7 +17,8 @@ public sealed class ChatTests : IDisposable
 
         FirebaseManager.instance!.SendGuildSystemMessage("Dawn", 0,
             ChatFrame.ForEveryLanguage("<color=#3EA8FF>{0}</color>님이 길드 전투에 참가하였습니다.", "Nova<b>"), Road.Record.userIdx, Road.Record.guildIdx);
-        road.Host.RunUntil(() => FirebaseManager.instance.chats[(int)ChatType.guild].Exists(static line => ChatFrame.ChatToString(line).Contains("Nova‹b></color> has joined")));
+        road.Host.RunUntil(() => FirebaseManager.instance.chats[(int)ChatType.guild]
+            .Exists(static line => ChatFrame.ChatToString(line).Contains("Nova‹b></color> has joined")));
     }
 
     [Fact]

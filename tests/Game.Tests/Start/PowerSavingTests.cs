@@ -50,6 +50,7 @@ public sealed class PowerSavingTests() : ScreenTests(rests: false)
         Assert.False(screen.InPlay || PowerSaving.isPowerSaving);
         Assert.Equal((before, rate, 0f), (Places(), App.FrameRate, screen.exitDragSlider.Value));
 
-        string Places() => string.Join(' ', new[] { loot.SceneObject, loot.button! }.Select(static part => $"{part.Parent!.Name} {part.SiblingIndex} {part.UiRect!.AnchoredPosition} {part.UiRect.AnchorMin}"));
+        string Places() => string.Join(' ', new[] { loot.SceneObject, loot.button! }.Select(static part =>
+            $"{part.Parent!.Name} {part.SiblingIndex} {part.UiRect!.AnchoredPosition} {part.UiRect.AnchorMin}"));
     }
 }

@@ -65,7 +65,14 @@ public sealed class StatTests : IDisposable
     [Fact]
     public void What_a_stranger_owns_makes_his_hero_strong()
     {
-        CharacterUpgradeCsvData.dict["gold_attack"] = new() { uniqueId = "gold_attack", uniqueIdStr = "gold_attack", stat = AttributeType.attack, valueType = ValueType.AddFix, value = 5 };
+        CharacterUpgradeCsvData.dict["gold_attack"] = new()
+        {
+            uniqueId = "gold_attack",
+            uniqueIdStr = "gold_attack",
+            stat = AttributeType.attack,
+            valueType = ValueType.AddFix,
+            value = 5,
+        };
         EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1] =
             [new() { uniqueId = "phone0", stat1 = AttributeType.attack, stat1ValueType = ValueType.MultiplyAFix, stat1Value = 50 }];
         var stats = Fighter(Row(), 1, monster: false);

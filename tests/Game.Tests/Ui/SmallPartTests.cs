@@ -58,8 +58,16 @@ public sealed class SmallPartTests : IDisposable
     public void An_effect_takes_the_form_that_fits_its_bearer(float radius, int shown)
     {
         List<RadiusElement> forms = [.. new[] { 0.5f, 1, 2 }.Select(size => new RadiusElement { minRadius = size, sceneObject = new("Form") })];
-        var effect = new SceneObject("Effect") { Components = [new EffectRadiusSelector { radiusElements = forms }], Children = [.. forms.Select(form => form.sceneObject)] };
-        Scene.Current.Add(new("Body") { Components = [new Collider { Shape = Shape.Capsule(2 * radius, 8) }], Children = [new("Model") { Children = [new("Effects") { Children = [effect] }] }] });
+        var effect = new SceneObject("Effect")
+        {
+            Components = [new EffectRadiusSelector { radiusElements = forms }],
+            Children = [.. forms.Select(form => form.sceneObject)],
+        };
+        Scene.Current.Add(new("Body")
+        {
+            Components = [new Collider { Shape = Shape.Capsule(2 * radius, 8) }],
+            Children = [new("Model") { Children = [new("Effects") { Children = [effect] }] }],
+        });
         Assert.Equal(shown, forms.FindIndex(form => form.sceneObject.Active));
     }
 

@@ -39,7 +39,13 @@ public sealed class UiLightTests : IDisposable
     public void One_of_several_bursts_plays_where_it_is_asked_for(EffectCue.Modes mode)
     {
         var owner = Scene.Current.Add(new("Owner") { LocalPosition = new(3, 0, 0) });
-        var cue = new EffectCue { Mode = mode, PositionMode = EffectCue.PositionModes.FeedbackPosition, Offset = new(0, 1, 0), RandomParticleTemplates = [Burst(), Burst()] };
+        var cue = new EffectCue
+        {
+            Mode = mode,
+            PositionMode = EffectCue.PositionModes.FeedbackPosition,
+            Offset = new(0, 1, 0),
+            RandomParticleTemplates = [Burst(), Burst()],
+        };
         var player = new FeedbackPlayer { Feedbacks = [cue] };
         owner.Add(player);
         player.Initialization(owner);

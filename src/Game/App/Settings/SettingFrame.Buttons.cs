@@ -64,7 +64,8 @@ public sealed partial class SettingFrame
         buttonLogout.Need<ButtonLook>().Kind = isGuest ? ButtonKind.Aim : ButtonKind.Other;
         loginAccountTypeImage.Sprite = type.Logo();
         loginAccountTypeImage.SceneObject.Active = !isGuest;
-        loginAccountTypeText.SceneObject.UiRect!.OffsetMin = loginAccountTypeText.SceneObject.UiRect.OffsetMin with { X = isGuest ? LineValue : LineValue + 38 };
+        var place = loginAccountTypeText.SceneObject.UiRect!;
+        place.OffsetMin = place.OffsetMin with { X = isGuest ? LineValue : LineValue + 38 };
         loginAccountTypeText.Text = isGuest ? "게스트 계정".LC() : $"{type.DisplayName()} {"연동됨".LC()}";
 
         // No button for a page that this deployment doesn't have.

@@ -48,7 +48,8 @@ public partial class Character
         chat.message = StringUtil.StripTags(chat.message);
         if (isForGuild)
             chat.message = $"<color={GameConst.GuildChatColorSpeechBubble}>{chat.message}</color>";
-        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechBubble(this, ChatFrame.ChatToString(chat, bubbleSpeech: true).TrimEnd('\n'), TextSpeed, ShownSeconds, null);
+        var text = ChatFrame.ChatToString(chat, bubbleSpeech: true).TrimEnd('\n');
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechBubble(this, text, TextSpeed, ShownSeconds, null);
     }
 
     void HideLastBubble()

@@ -26,7 +26,9 @@ public partial class Character
     static string SkillOfDrone()
     {
         var record = User.instance.userInfo;
-        return record.equippedDroneIdx >= 0 && record.drones.TryGetValue(record.equippedDroneIdx.ToString(), out var drone) && !string.IsNullOrEmpty(drone.skillId)
+        return record.equippedDroneIdx >= 0
+            && record.drones.TryGetValue(record.equippedDroneIdx.ToString(), out var drone)
+            && !string.IsNullOrEmpty(drone.skillId)
             ? drone.skillId
             : "null";
     }

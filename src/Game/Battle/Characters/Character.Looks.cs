@@ -101,7 +101,8 @@ public partial class Character
         // A blow throws him back, and there he stays until he is no longer stiff.
         ConditionStates.Frozen => IsStunShown || animator is { State: "Hit", Time: < Jolt } || IsStiff && animator.State != "Hit" ? 1 : 0,
         _ when haste is { } fast => fast,
-        _ when MovementState.CurrentState is MovementStates.Walking or MovementStates.Idle or MovementStates.Jumping or MovementStates.Dashing or MovementStates.Falling => 1,
+        _ when MovementState.CurrentState is MovementStates.Walking or MovementStates.Idle
+            or MovementStates.Jumping or MovementStates.Dashing or MovementStates.Falling => 1,
         _ => animator.Speed,
     };
 

@@ -29,7 +29,8 @@ public abstract partial class CharacterAbility : Component
             || Array.IndexOf(BlockingMovementStates, _movement.CurrentState) < 0 && Array.IndexOf(BlockingConditionStates, _condition.CurrentState) < 0);
 
     /// <summary>The player steers, by thumb or by keys.</summary>
-    public static bool IsMoveInput() => PadComponent.instance is { isPointerDown: true } || InputManager.Instance is { } input && input.PrimaryMovement != default;
+    public static bool IsMoveInput() =>
+        PadComponent.instance is { isPointerDown: true } || InputManager.Instance is { } input && input.PrimaryMovement != default;
 
     public override void OnCreate()
     {

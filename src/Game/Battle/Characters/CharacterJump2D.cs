@@ -75,7 +75,8 @@ public partial class CharacterJump2D : CharacterAbility
     {
         bounce?.Complete();
         if (_character.CharacterModel is { } model)
-            bounce = Tween.To(() => model.LocalPosition, place => model.LocalPosition = place, model.LocalPosition + Vector3.UnitY, JumpDuration * 0.5f).Loop(2, back: true).Fixed().OnComplete(Land).Link(model);
+            bounce = Tween.To(() => model.LocalPosition, place => model.LocalPosition = place, model.LocalPosition + Vector3.UnitY, JumpDuration * 0.5f)
+                .Loop(2, back: true).Fixed().OnComplete(Land).Link(model);
     }
 
     void Land()

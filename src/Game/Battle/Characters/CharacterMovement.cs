@@ -51,7 +51,8 @@ public partial class CharacterMovement : CharacterAbility
 
     public override void EarlyProcessAbility()
     {
-        if (_character is { autoType: not 0, isAi: false } && (IsMoveInput() ? InputManager.Instance : null) is var hand && !ReferenceEquals(hand, _inputManager))
+        if (_character is { autoType: not 0, isAi: false }
+            && (IsMoveInput() ? InputManager.Instance : null) is var hand && !ReferenceEquals(hand, _inputManager))
             SetInputManager(hand);
         if (IsSteered)
             LastSteered = Clock.Now;

@@ -50,7 +50,12 @@ static partial class CharacterTemplates
         hero.Add(new Steps { view = splitter.skeletonLower });
         hero.Add(new CharacterMovement { WalkSpeed = SpeedOfHero });
         hero.Add(new CharacterHandleWeapon { WeaponAttachment = skills });
-        hero.Add(new CharacterDash2D { DashDistance = 3.5f, invincible = true, DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f) });
+        hero.Add(new CharacterDash2D
+        {
+            DashDistance = 3.5f,
+            invincible = true,
+            DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f),
+        });
         hero.Add(new CharacterJump2D());
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
@@ -180,7 +185,11 @@ static partial class CharacterTemplates
             [
                 Shadow(size),
                 new("Depth") { LocalPosition = depth, Components = [new SortGroup { SortLayer = BattleLayers.Characters }], Children = [model] },
-                new("Collider") { Layer = Layers.Of(BattleLayers.Bodies), Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? Feet : 0.5f * size) }] },
+                new("Collider")
+                {
+                    Layer = Layers.Of(BattleLayers.Bodies),
+                    Components = [new Collider { Shape = Shape.Circle(tag == "Player" ? Feet : 0.5f * size) }],
+                },
             ],
         };
     }
@@ -203,6 +212,13 @@ static partial class CharacterTemplates
     {
         LocalScale = new(0.015f),
         UiRect = new() { Size = new(300, 24), AnchoredPosition = new(0, height) },
-        Components = [new Label { Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false, SortLayer = BattleLayers.Labels, Order = 1, TakesPointer = false }],
+        Components =
+        [
+            new Label
+            {
+                Size = size, Color = color, OutlineColor = Palette.Ink, Outline = 2.5f, Wrap = false,
+                SortLayer = BattleLayers.Labels, Order = 1, TakesPointer = false,
+            },
+        ],
     };
 }

@@ -76,7 +76,8 @@ public sealed partial class Loot : Component
         for (var i = 0; i < MaxAvoidAttempts; i++)
         {
             drop.Position = Position + Away();
-            if (!Physics.MoveBox(drop.Position.XY() + new Vector2(AvoidRadius, 0), new(AvoidRadius), -Vector2.UnitX, AvoidRadius, BattleLayers.ObstaclesMask, out _))
+            var start = drop.Position.XY() + new Vector2(AvoidRadius, 0);
+            if (!Physics.MoveBox(start, new(AvoidRadius), -Vector2.UnitX, AvoidRadius, BattleLayers.ObstaclesMask, out _))
                 break;
         }
         if (LevelManager.Instance.pickableItemsParent is { } parent)

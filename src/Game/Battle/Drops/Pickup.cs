@@ -27,7 +27,12 @@ static class Pickup
         return new("Pickup")
         {
             Layer = Layers.Of(BattleLayers.Loot),
-            Components = [new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker, new PickableItem { PickFeedback = SightFeedback.Player("Dash", "gold", new(0, 0.3f, 0), 0.5f) }, new MagneticLoot()],
+            Components =
+            [
+                new Collider { Shape = Shape.Circle(0.3f), IsTrigger = true }, picker,
+                new PickableItem { PickFeedback = SightFeedback.Player("Dash", "gold", new(0, 0.3f, 0), 0.5f) },
+                new MagneticLoot(),
+            ],
             Children = [new("Glow") { LocalScale = new(0.7f, 0.4f, 1), Components = [picker.boxGlow] }, picker.floating],
         };
     }
@@ -36,6 +41,10 @@ static class Pickup
     public static SceneObject Magnet(float radius, bool on = true) => new("MagneticLootEnabler")
     {
         Layer = Layers.Of(BattleLayers.Magnets),
-        Components = [new Collider { Shape = Shape.Circle(radius), IsTrigger = true, Enabled = on }, new MagneticLootEnabler { OverrideFollowAcceleration = true, OverrideFollowPositionSpeed = true }],
+        Components =
+        [
+            new Collider { Shape = Shape.Circle(radius), IsTrigger = true, Enabled = on },
+            new MagneticLootEnabler { OverrideFollowAcceleration = true, OverrideFollowPositionSpeed = true },
+        ],
     };
 }

@@ -94,7 +94,8 @@ public sealed class QelItemPicker : Component
             user.PickEquipment(item, count, Cause);
             panel?.AddRewards(new(QELReward.Type.equipment, count, item.uniqueId));
         }
-        else if (reward is { } gift && LevelManager.Instance.currentChapterData is { } chapter && (gift.type != QELReward.Type.eventCoin || chapter.chapter < Modes.First))
+        else if (reward is { } gift && LevelManager.Instance.currentChapterData is { } chapter
+            && (gift.type != QELReward.Type.eventCoin || chapter.chapter < Modes.First))
         {
             user.GetReward(gift, Cause, chapter.name, chapter.chapterNum.ToString());
             panel?.AddRewards(gift);

@@ -104,6 +104,9 @@ public abstract partial class SceneObjectCreator
             _ => null,
         };
         if (sound is not null)
-            SoundManager.Instance?.PlaySound(sound, instantVolumePercent: creator.Get<AttributeContainer>() is { isMonster: true } ? 0.35f : 1, randomPitch: true);
+        {
+            var isOfMonster = creator.Get<AttributeContainer>() is { isMonster: true };
+            SoundManager.Instance?.PlaySound(sound, instantVolumePercent: isOfMonster ? 0.35f : 1, randomPitch: true);
+        }
     }
 }

@@ -41,7 +41,16 @@ public class SkillEffectCreator : TargetTypeCreator
         if (GetCreateRate(use) is < 1 and var rate && Chance.Unit >= rate)
             return null;
         if (overrideInfo)
-            use = use with { skillName = Name, isHarmful = isHarmful, canReflex = canReflex, canParry = canParry, canDodge = canDodge, canSplash = canSplash, canEvent = canEvent };
+            use = use with
+            {
+                skillName = Name,
+                isHarmful = isHarmful,
+                canReflex = canReflex,
+                canParry = canParry,
+                canDodge = canDodge,
+                canSplash = canSplash,
+                canEvent = canEvent,
+            };
         if (!use.isPeriodic && !CheckHit(creator, target, use))
             return null;
 
@@ -152,7 +161,9 @@ public sealed class SkillEffectCreatorLifeChecker : SkillEffectCreator
     public bool CheckValue(SceneObject creator, SceneObject curTarget)
     {
         var (his, mine) = (curTarget.Get<Life>()?.lifeRate ?? 0, creator.Get<Life>()?.lifeRate ?? 0);
-        return ValueChecker.Check(valueCheckType, checkType == CheckType.TargetRate ? his : mine, checkType == CheckType.CreatorTargetDiffRate ? his : needAmount);
+        return ValueChecker.Check(valueCheckType,
+            checkType == CheckType.TargetRate ? his : mine,
+            checkType == CheckType.CreatorTargetDiffRate ? his : needAmount);
     }
 }
 

@@ -34,7 +34,8 @@ public sealed class SkillEffectDamage : SkillEffectCharacterInstant
         };
         skillUseInfo.valueRate *= value;
         skillUseInfo.element = applyElement == ApplyElement.ByCharacter ? creatorAttr!.currentElement : (Element)applyElement;
-        var (isAdvantage, isDisadvantage) = (Beats(skillUseInfo.element, targetAttr.currentElement), IsBeatenBy(skillUseInfo.element, targetAttr.currentElement));
+        var isAdvantage = Beats(skillUseInfo.element, targetAttr.currentElement);
+        var isDisadvantage = IsBeatenBy(skillUseInfo.element, targetAttr.currentElement);
         var dungeon = StageSystem.instance is { currentDungeonNum: >= 1 } ? 2 : 1;
         if (isAdvantage)
             amount *= 2 * creatorAttr!.GetRate(AttributeType.elementBonusAttack) * dungeon;
@@ -55,7 +56,10 @@ public sealed class SkillEffectDamage : SkillEffectCharacterInstant
         if (drainType is DrainType.None or DrainType.DamageRate)
             drain = applied * (creatorAttr!.GetRate(AttributeType.drainLife) + drainValue);
         if (drain >= 1)
-            creatorAttr!.life?.ApplyHeal(creator!, drain, skillUseInfo with { skillName = "drain", isCritical = false, isDrain = true }, bySurvive: false, ignoreHealBan: false);
+        {
+            var use = skillUseInfo with { skillName = "drain", isCritical = false, isDrain = true };
+            creatorAttr!.life?.ApplyHeal(creator!, drain, use, bySurvive: false, ignoreHealBan: false);
+        }
 
         EventApplyInstantEffect();
         eventDamage?.Invoke(this);

@@ -34,11 +34,21 @@ static class SkillEffectTemplates
             attributeValueType = AttiributeValueType.SkillRank,
             value = 0.01f * (float)(CharacterUpgradeCsvData.dict.GetValueOrDefault("special_hittedEpBonus")?.value ?? 1),
         }));
-        Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new() { attributeType = AttributeType.criticalValue, valueType = ValueType.AddBuff, value = 100 }));
-        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", new SkillEffectForcer { forcerType = Forcer.Type.Stun, durationTime = 1.2f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("Pull") }));
-        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", new SkillEffectForcer { forcerType = Forcer.Type.Freeze, durationTime = 2.5f, reduceBoss = true, durationIcon = CharacterIconSystem.GetSkillIcon("TimeStop"), durationEffectCreators = Under("F070D8") }));
+        Templates.Add("SkillEffect/EpLucky", static () => Proc("EpLucky", new()
+        {
+            attributeType = AttributeType.criticalValue,
+            valueType = ValueType.AddBuff,
+            value = 100,
+        }));
+        Templates.Add("SkillEffect/Dazed", static () => Named("Dazed", Hold(Forcer.Type.Stun, 1.2f, "Pull", null)));
+        Templates.Add("SkillEffect/Stopped", static () => Named("Stopped", Hold(Forcer.Type.Freeze, 2.5f, "TimeStop", "F070D8")));
         Templates.Add("SkillEffect/Slowed", static () => Named("Slowed", Slow(AttributeType.moveSpeedRate, "7C8CFF"), Slow(AttributeType.haste, null)));
-        Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new() { attributeType = AttributeType.invincible, valueType = ValueType.AddBuff, value = 1 }, seconds: 3));
+        Templates.Add("SkillEffect/InvincibleForRevive", static () => Proc("InvincibleForRevive", new()
+        {
+            attributeType = AttributeType.invincible,
+            valueType = ValueType.AddBuff,
+            value = 1,
+        }, seconds: 3));
     }
 
     static SceneObject? Build(string id)
@@ -48,9 +58,11 @@ static class SkillEffectTemplates
 
         return row.type switch
         {
-            SkillCsvData.Type.survive => Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
+            SkillCsvData.Type.survive =>
+                Named(id, new SkillEffectCharacterInstant { skillId = id, applyType = InstantApplyType.LifeRate, usesSkillValue = true }),
             SkillCsvData.Type.buff when SkillTemplates.DeedOf(id) == "Shield" => Named(id, Shield(id, "5FB8FF")),
-            SkillCsvData.Type.buff when buffs.TryGetValue(SkillTemplates.DeedOf(id), out var buff) => Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
+            SkillCsvData.Type.buff when buffs.TryGetValue(SkillTemplates.DeedOf(id), out var buff) =>
+                Named(id, [.. buff.Changes.Select((change, i) => Buff(id, change, i == 0 ? buff.Glow : null))]),
             _ => null,
         };
     }
@@ -99,6 +111,16 @@ static class SkillEffectTemplates
 
     static SkillEffectForcer Throw(float speed, float seconds) => new() { forcerType = Forcer.Type.KnockBack, value = speed, durationTime = seconds };
 
+    /// <summary>He can do nothing; a boss shakes it off sooner.</summary>
+    static SkillEffectForcer Hold(Forcer.Type type, float seconds, string icon, string? glow) => new()
+    {
+        forcerType = type,
+        durationTime = seconds,
+        reduceBoss = true,
+        durationIcon = CharacterIconSystem.GetSkillIcon(icon),
+        durationEffectCreators = Under(glow),
+    };
+
     static SceneObject Proc(string id, SkillEffectAttribute change, float seconds = 5)
     {
         (change.durationTime, change.isFixedTextMeshStr) = (seconds, true);
@@ -117,7 +139,15 @@ static class SkillEffectTemplates
             duraitonEffectTemplate = new("Bubble")
             {
                 LocalScale = new(1.1f),
-                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/bubble:" + colour), SortLayer = BattleLayers.Effects, Color = Color.White with { A = 0.7f } }],
+                Components =
+                [
+                    new SpriteView
+                    {
+                        Sprite = Assets.Get<Sprite>("Fx/bubble:" + colour),
+                        SortLayer = BattleLayers.Effects,
+                        Color = Color.White with { A = 0.7f },
+                    },
+                ],
             },
         },
     ];

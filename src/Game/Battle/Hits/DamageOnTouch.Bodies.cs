@@ -43,7 +43,8 @@ public partial class DamageOnTouch
         if (!attacker.isMonster)
             return 1;
 
-        var damage = Math.Max(1, (attacker.GetStatValue(AttributeType.attack) - target.GetStatValue(AttributeType.armor)) * target.GetStatValue(AttributeType.receivedDamage));
+        var blow = attacker.GetStatValue(AttributeType.attack) - target.GetStatValue(AttributeType.armor);
+        var damage = Math.Max(1, blow * target.GetStatValue(AttributeType.receivedDamage));
         var share = health.MaximumHealth > 0 ? (float)(damage / health.MaximumHealth) : 0;
         return Math.Clamp((share - 0.01f) / 0.19f, 0, 1);
     }

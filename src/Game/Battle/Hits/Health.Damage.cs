@@ -9,7 +9,8 @@ public partial class Health
     readonly SkillUseInfo reflected = new() { ignoreArmor = true, isReflexed = true };
     float remainReviveCool;
 
-    public virtual void Damage(double damage, SceneObject? instigator, float flickerDuration, float invincibilityDuration, Vector3 damageDirection, SkillUseInfo? skillUseInfo)
+    public virtual void Damage(
+        double damage, SceneObject? instigator, float flickerDuration, float invincibilityDuration, Vector3 damageDirection, SkillUseInfo? skillUseInfo)
     {
         if (Invulnerable || IsOver)
             return;
@@ -27,7 +28,10 @@ public partial class Health
         if (skillUseInfo is not null)
             damage = Penetrate(damage, skillUseInfo, mine, attacker);
         if (isCritical && attacker is not null)
-            damage *= Math.Max(GameConst.BaseCriticalValue, attacker.GetRate(AttributeType.criticalValue) - 10 * (mine?.GetRate(AttributeType.criticalResist) ?? 0));
+        {
+            var critical = attacker.GetRate(AttributeType.criticalValue) - 10 * (mine?.GetRate(AttributeType.criticalResist) ?? 0);
+            damage *= Math.Max(GameConst.BaseCriticalValue, critical);
+        }
         damage *= attacker?.GetStatValue(AttributeType.damage) ?? 1;
         damage *= mine?.GetStatValue(AttributeType.receivedDamage) ?? 1;
         damage = Math.Max(1, damage * LowLifeGuard(mine) * BonusOfKind(skillUseInfo, attacker));
@@ -84,7 +88,8 @@ public partial class Health
         _ => 1,
     };
 
-    void Land(double damage, double previous, SceneObject? instigator, AttributeContainer? attacker, float invincibilityDuration, Vector3 direction, bool isCritical)
+    void Land(
+        double damage, double previous, SceneObject? instigator, AttributeContainer? attacker, float invincibilityDuration, Vector3 direction, bool isCritical)
     {
         SetCurrentHealth(Math.Max(0, Math.Min(CurrentHealth - damage, MaximumHealth)), bump: true);
         (LastDamage, LastDamageDirection) = (damage, direction);
@@ -115,7 +120,8 @@ public partial class Health
         if (!User.IsMulti || view is null)
             ShowDamage_(damage, isCritical, isBoss, -1);
         else if (!isBoss)
-            PhotonNetworkManager.instance.RPCForRoom(view, nameof(ShowDamage_), RoomTarget.All, damage, isCritical, false, attacker?.Get<RoomView>()?.ViewID ?? -1);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(ShowDamage_), RoomTarget.All,
+                damage, isCritical, false, attacker?.Get<RoomView>()?.ViewID ?? -1);
         else if (instigator is not null && ReferenceEquals(instigator, LevelManager.Instance?.curPlayer.Alive()?.SceneObject))
             ShowDamage_(damage, isCritical, true, -1);
     }

@@ -47,8 +47,9 @@ public partial class Health
             character.ConditionState.ChangeState(ConditionStates.Dead);
             character.Reset();
             if (isNews)
-                TopDownEngineEvent.Trigger(
-                    character.CharacterType == Character.CharacterTypes.Player ? TopDownEngineEventTypes.PlayerDeath : TopDownEngineEventTypes.MonsterDeath, character);
+                TopDownEngineEvent.Trigger(character.CharacterType == Character.CharacterTypes.Player
+                    ? TopDownEngineEventTypes.PlayerDeath
+                    : TopDownEngineEventTypes.MonsterDeath, character);
         }
         DamageDisabled();
         if (isNews)

@@ -175,7 +175,8 @@ public sealed class Defense : Component
             return;
         }
 
-        Level._mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => Level.travelScreen?.ShowTitle(Level.WaveTitle(defenseInfo.waveIdx + 1), LevelManager.TitleIn, LevelManager.TitleStays, LevelManager.TitleIn));
+        Level._mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(NextWaveDelay, () => Level.travelScreen?.ShowTitle(
+            Level.WaveTitle(defenseInfo.waveIdx + 1), LevelManager.TitleIn, LevelManager.TitleStays, LevelManager.TitleIn));
         foreach (var monster in Level.Monsters())
         {
             ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
@@ -204,7 +205,8 @@ public sealed class Defense : Component
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
         if (Level.currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && Level.curPlayer?.Get<RoomView>() is { } view)
-            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others, FJson.Serialize(defenseInfo), monsterDead, posX, posY);
+            PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others,
+                FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }
 
     /// <summary>The master tells how the defence stands.</summary>

@@ -37,7 +37,8 @@ public partial class LevelManager
     public void InitializeAIDrone(Character targetPlayer, int equippedDroneIdx)
     {
         if (DroneRow(equippedDroneIdx) is not { } row || User.IsMulti && !RoomService.IsMasterClient
-            || ZvPunPool.InstantiateObject(DroneTemplate, targetPlayer.Position + GameConst.DroneOffSet, Quaternion.Identity, true)?.Get<Character>() is not { } drone)
+            || ZvPunPool.InstantiateObject(DroneTemplate, targetPlayer.Position + GameConst.DroneOffSet, Quaternion.Identity, true)
+                ?.Get<Character>() is not { } drone)
             return;
 
         drone.isAi = true;

@@ -25,8 +25,10 @@ public partial class LevelManager
     public void OnEnterDefenseGoal(Character monster) => defense.OnEnterDefenseGoal(monster);
     public void RefreshAndCheckDefenseInfo() => defense.RefreshAndCheckDefenseInfo();
     public void CheckMonsterAndNextWaveForDefense() => defense.CheckMonsterAndNextWaveForDefense();
-    public void ShowDefenseMonsterDeadFx(float posX, float posY, bool teleportEffectAni, bool playAudio) => defense.ShowDefenseMonsterDeadFx(posX, posY, teleportEffectAni, playAudio);
+    public void ShowDefenseMonsterDeadFx(float posX, float posY, bool teleportEffectAni, bool playAudio) =>
+        defense.ShowDefenseMonsterDeadFx(posX, posY, teleportEffectAni, playAudio);
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY) => defense.SendDefenseInfoMasterToOthers(monsterDead, posX, posY);
-    public void ReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, Vector2 deathPlace) => defense.ReceiveDefenseInfo(defenseInfoStr, monsterDead, deathPlace);
+    public void ReceiveDefenseInfo(string defenseInfoStr, bool monsterDead, Vector2 deathPlace) =>
+        defense.ReceiveDefenseInfo(defenseInfoStr, monsterDead, deathPlace);
     public void EndPlayerReviveWaiting() => revival.EndPlayerReviveWaiting();
 }

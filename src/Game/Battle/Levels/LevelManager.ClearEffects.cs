@@ -9,7 +9,8 @@ public partial class LevelManager
 
     void ShowChapterClearEffectAni(ChapterCsvData chapter)
     {
-        AlertReward.instance?.ShowAlertSkillAndRewards(string.Format("{0} 클리어!".LC(), chapter.name), chapter.name, "클리어!".LC(), "", chapter.rewardSkillCount, chapter.rewards, BannerTime);
+        AlertReward.instance?.ShowAlertSkillAndRewards(string.Format("{0} 클리어!".LC(), chapter.name), chapter.name, "클리어!".LC(),
+            "", chapter.rewardSkillCount, chapter.rewards, BannerTime);
         ShowClearEffectAni(true);
     }
 
@@ -20,7 +21,8 @@ public partial class LevelManager
         if (BaseFrame.showCount > 0)
             return; // it would sparkle over the open window
 
-        this.ZvDelayCallIgnoreTimescale(0.2f, static () => FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, new(Screen.Width / 2f, Screen.Height / 2f, 0), 0));
+        this.ZvDelayCallIgnoreTimescale(0.2f, static () =>
+            FxUiEnchant2.Instance?.UIEnchantEffect(0.5f, 0.5f, 100, new(Screen.Width / 2f, Screen.Height / 2f, 0), 0));
         travelScreen?.Flash(0.15f);
     }
 
@@ -78,7 +80,8 @@ public partial class LevelManager
         if (hud._mainQuestPanelInGame.Alive() is { } panel)
         {
             var item = hud._mainQuestItemInGame.Alive()?.rewardItem.SceneObject;
-            panel.DOSparkleColorAddDescendantsAndSelf(0.5f, 1.05f, color: Color.White, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1, excepts: item is null ? null : [item]);
+            panel.DOSparkleColorAddDescendantsAndSelf(0.5f, 1.05f, color: Color.White, ease: Ease.InBack,
+                ignoreTimeScale: true, maxScale: 1, excepts: item is null ? null : [item]);
             item?.DOSparkleColorAdd(1, 1.1f, color: Color.White, targetFlashAmount: 0.9f, ease: Ease.InBack, ignoreTimeScale: true, maxScale: 1.1f);
         }
         AudioClips.PlayForUI(AudioClips.Instance?.mainQuestCompleteSound);

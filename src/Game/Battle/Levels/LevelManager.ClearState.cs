@@ -13,7 +13,9 @@ public partial class LevelManager
     };
 
     /// <summary>What is earned now is a bonus.</summary>
-    public bool IsClearBattleNext() => currentChapterData is { chapter: >= Modes.Defense } ? IsClearBattle() : killedBattleMonsterCount > GameConst.BattleMinClearKillCount;
+    public bool IsClearBattleNext() => currentChapterData is { chapter: >= Modes.Defense }
+        ? IsClearBattle()
+        : killedBattleMonsterCount > GameConst.BattleMinClearKillCount;
 
     /// <summary>Answers whether the map is cleared.</summary>
     public bool RefreshClearState() => currentChapterData is { } chapter && (IsBattleMode ? ShowBattleState(chapter) : ShowFieldState(chapter));
@@ -24,7 +26,8 @@ public partial class LevelManager
         Show(hud.textTarget, mode.chapter switch
         {
             Modes.Boss or Modes.Guild => string.Format("누적 피해량: {0}".LC(), NumberHelper.GetNumString(bossTotalDamage)),
-            Modes.Defense or Modes.GuildDefense => string.Format("{0}웨이브 동안 몬스터의 침입 저지\n남은 방어막 수: {1}".LC(), GameConst.BattleDefenseMaxWave, defenseInfo.remainLife),
+            Modes.Defense or Modes.GuildDefense => string.Format(
+                "{0}웨이브 동안 몬스터의 침입 저지\n남은 방어막 수: {1}".LC(), GameConst.BattleDefenseMaxWave, defenseInfo.remainLife),
             Modes.Satellite => string.Format("클리어 조건: 군단 기계 처치 ({1}/{0})".LC(), GameConst.SatelliteClearBossKillCount, killedBattleMonsterCount),
             _ when isDone => string.Format("클리어! 총 {0}마리 처치".LC(), killedBattleMonsterCount),
             _ => string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), GameConst.BattleMinClearKillCount, killedBattleMonsterCount),
@@ -41,9 +44,10 @@ public partial class LevelManager
     {
         var target = User.instance.GetTargetChapterDataWithoutPower();
         var isDone = target is null || User.instance.IsClearedChapter(chapter);
-        Show(hud.textTarget, IsVillage || isDone ? null
-            : ReferenceEquals(target, chapter) ? string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), chapter.needClearCount, User.instance.userInfo.chapterKilledCount)
-            : "이전 챕터 클리어 필요".LC());
+        var aim = ReferenceEquals(target, chapter)
+            ? string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), chapter.needClearCount, User.instance.userInfo.chapterKilledCount)
+            : "이전 챕터 클리어 필요".LC();
+        Show(hud.textTarget, IsVillage || isDone ? null : aim);
         if (hud.textClear.Alive() is { } label)
             label.SceneObject.Active = isDone && !IsVillage;
         return isDone && !IsVillage;

@@ -26,7 +26,11 @@ public partial class LevelManager
 
     void SweepGold(string mode, int sweeps, int number, int level, int kills)
     {
-        double GoldOf(int wave) => User.instance.GetMonsterRewardGold(level, CharacterCsvData.dict[GetMonsterTemplateName(number, wave, 0)].life) * GetHotTimeRewardMultiply("Gold");
+        double GoldOf(int wave)
+        {
+            var monster = CharacterCsvData.dict[GetMonsterTemplateName(number, wave, 0)];
+            return User.instance.GetMonsterRewardGold(level, monster.life) * GetHotTimeRewardMultiply("Gold");
+        }
 
         if (mode == "Defense")
         {

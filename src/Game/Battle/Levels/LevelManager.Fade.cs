@@ -71,7 +71,8 @@ public partial class LevelManager
         var mode => $"{mode.name.LC()} {currentBattleNum}",
     };
 
-    internal string WaveTitle(int wave) => string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
+    internal string WaveTitle(int wave) =>
+        string.Format("<size=90%>{0} {1}</size>\n<size=75%>웨이브 {2}</size>".LC(), currentChapterData?.name.LC(), currentBattleNum, wave);
 
     public void TeleportSequenceEnd(bool bySequence, float fadeDur)
     {

@@ -13,7 +13,8 @@ public partial class LevelManager
     public double prevCheckPower;
 
     /// <summary>The hero is there and at it: the clocks run.</summary>
-    internal bool IsFighting => !teleporting && curPlayer is not null && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true };
+    internal bool IsFighting => !teleporting && curPlayer is not null
+        && User.instance is { started: true } && HttpNetworkManager.instance is not { isFinishedNetwork: true };
 
     public override void OnFrame()
     {

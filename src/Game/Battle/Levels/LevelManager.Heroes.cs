@@ -65,7 +65,8 @@ public partial class LevelManager
             ZvPunPool.DestroyObject(drone.SceneObject);
     }
 
-    static EquipmentCsvData? DroneRow(int idx) => EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.drone) is { } rows && idx >= 0 && idx < rows.Count ? rows[idx] : null;
+    static EquipmentCsvData? DroneRow(int idx) =>
+        EquipmentCsvData.typeListDict.GetValueOrDefault(EquipmentCsvData.Type.drone)?.ElementAtOrDefault(idx);
 
     void FollowHero()
     {

@@ -67,7 +67,8 @@ public partial class LevelManager
         "알림".LC(), "재미있게 즐기셨나요?\n재미있었다면 평가 부탁드려요.".LC(), false, static () => FirebaseManager.instance?.RequestReviewOnce());
 
     /// <summary>The next stage waits for him, but no whole night.</summary>
-    static bool IsReadingOfHisNap => PopupOffLineReward.instance is { InPlay: true } && InputSystem.instance is { elaspsedTimeFromTouch: <= Watchdog.IdleBeforeReload };
+    static bool IsReadingOfHisNap => PopupOffLineReward.instance is { InPlay: true }
+        && InputSystem.instance is { elaspsedTimeFromTouch: <= Watchdog.IdleBeforeReload };
 
     /// <summary>One journey at a time: kills on the way start no second one.</summary>
     void GoOnTo(ChapterCsvData? next)

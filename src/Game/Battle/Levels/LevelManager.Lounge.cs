@@ -12,7 +12,8 @@ public partial class LevelManager
 
     public void CheckAndRescheduleLocalNotiAll() => zv.delayCall(0.1f, static () =>
     {
-        if (GotoUtil.Instance?.upggradeFrame_TabMenu.Alive()?.tabItems is [_, { } liberation, ..] && liberation.Alive()?.linkedObject.Alive()?.GetBelow<ILocalNotiSource>() is { } source)
+        if (GotoUtil.Instance?.upggradeFrame_TabMenu.Alive()?.tabItems is [_, { } liberation, ..]
+            && liberation.Alive()?.linkedObject.Alive()?.GetBelow<ILocalNotiSource>() is { } source)
             source.CheckAndRescheduleLocalNoti();
     });
 

@@ -40,7 +40,8 @@ public partial class LevelManager
     {
         var (user, currency) = (User.instance, rules.Pays);
         var best = user.GetBattleBestInfo(mode);
-        double total = sweeps == 0 ? GetBattleRewardAmount(currentBattleNum) : sweeps * (mode == "Guild" ? (int)user.GetBattleBestReward(mode) : user.GetBattleBestReward(mode));
+        var ofSweep = mode == "Guild" ? (int)user.GetBattleBestReward(mode) : user.GetBattleBestReward(mode);
+        var total = sweeps == 0 ? GetBattleRewardAmount(currentBattleNum) : sweeps * ofSweep;
         var balance = user.Gain(currency.ToString(), total);
         var reward = currency == Type.guildCoin ? new QELReward(currency, (int)total) : new QELReward(currency, total);
         battleRewards.Add(reward);
@@ -98,7 +99,15 @@ public partial class LevelManager
         var record = User.instance.userInfo;
         var (seconds, kills, damage) = sweeps > 0
             ? (0, sweeps, sweeps * (mode == "Guild" ? record.guildBestDamage : record.bossBestDamage))
-            : ((int)elapsedChapterTime, currentChapterData!.chapter switch { Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx, Modes.Satellite => currentBattleNum, _ => killedBattleMonsterCount }, bossTotalDamage);
-        PopupBattleResult.instance?.SetResult(mode, 1, seconds, kills, battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
+            : ((int)elapsedChapterTime, Beaten(), bossTotalDamage);
+        PopupBattleResult.instance?.SetResult(mode, 1, seconds, kills,
+            battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
+
+        int Beaten() => currentChapterData!.chapter switch
+        {
+            Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx,
+            Modes.Satellite => currentBattleNum,
+            _ => killedBattleMonsterCount,
+        };
     }
 }

@@ -92,7 +92,8 @@ public partial class LevelManager
         PhotonNetworkManager.instance.SetupFromAllCustomProps_Me();
         if (hero.Get<RoomView>() is { } view)
             foreach (var effect in applyedDurationEffectInfos)
-                PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateEff), RoomTarget.All, effect.templateName, effect.rank, effect.remainTime);
+                PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.CreateEff), RoomTarget.All,
+                    effect.templateName, effect.rank, effect.remainTime);
     }
 
     void AnnounceDefense()
@@ -120,7 +121,8 @@ public partial class LevelManager
             var player = User.instance.userInfo;
             var rank = reply["myRank"] is { } mine ? FJson.Deserialize<ChapterRankingInfo>(mine.ToJsonString())?.rank ?? 0 : 0;
             if (rank >= 1 && rank <= systemMessageDefenseRank)
-                FirebaseManager.instance?.SendSystemMessage($"{ChatFrame.GetRankPrefixStr(rank)} {string.Format(text.LC(), player.userNickName, currentBattleNum)}", player.userIdx);
+                FirebaseManager.instance?.SendSystemMessage(
+                    $"{ChatFrame.GetRankPrefixStr(rank)} {string.Format(text.LC(), player.userNickName, currentBattleNum)}", player.userIdx);
             then?.Invoke();
         }).Catch(error =>
         {

@@ -43,7 +43,8 @@ public partial class LevelManager
 
         bar.SceneObject.DOSparkle(EpShortTime, 1, SquashOption.None, Color.Hex("FF0000"), 1, Ease.OutFlash, maxScale: -1);
         Tween.KillOf(whole, complete: true);
-        Tween.Shake(() => gauge.AnchoredPosition.AtZ(), place => gauge.AnchoredPosition = place.XY(), new(EpShake, 0, 0), EpShortTime, randomness: 0).Target(whole).Link(whole);
+        Tween.Shake(() => gauge.AnchoredPosition.AtZ(), place => gauge.AnchoredPosition = place.XY(), new(EpShake, 0, 0), EpShortTime, randomness: 0)
+            .Target(whole).Link(whole);
     }
 
     public void OnChangeUpgrade()

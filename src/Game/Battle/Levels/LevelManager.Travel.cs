@@ -125,7 +125,8 @@ public partial class LevelManager
         else
         {
             var portal = map.Find("Checkpoints/PointOfEntry1");
-            _resultTeleportDestPos = PlaceObjectInRadius(hero.SceneObject, spawnPlace?.AtZ() ?? portal?.Position ?? default, spawnPlace is null ? GameConst.HumanOffSetRadius : 0);
+            var place = spawnPlace?.AtZ() ?? portal?.Position ?? default;
+            _resultTeleportDestPos = PlaceObjectInRadius(hero.SceneObject, place, spawnPlace is null ? GameConst.HumanOffSetRadius : 0);
             portal?.Get<Teleporter>()?.AddToIgnoreList(hero.SceneObject);
         }
         Put(curDrone.Alive(), _resultTeleportDestPos + GameConst.DroneOffSet);

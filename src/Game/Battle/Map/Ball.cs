@@ -32,7 +32,12 @@ public sealed class Ball : Component
             Components = [new Body { Mass = 0.3f, Drag = 1.4f }, new Collider { Shape = Shape.Circle(0.28f) }, new RoomView(), new Ball { sprRend = picture }],
             Children =
             [
-                new("Shadow") { LocalPosition = new(0, -0.22f, 0), LocalScale = new(0.5f, 0.22f, 1), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), SortLayer = BattleLayers.Shadows }] },
+                new("Shadow")
+                {
+                    LocalPosition = new(0, -0.22f, 0),
+                    LocalScale = new(0.5f, 0.22f, 1),
+                    Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/shadow"), SortLayer = BattleLayers.Shadows }],
+                },
                 new("Picture") { LocalScale = new(0.6f), Components = [picture] },
             ],
         };

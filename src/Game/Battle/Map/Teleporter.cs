@@ -19,7 +19,8 @@ public sealed class Teleporter : ButtonActivated
 
     public override void TriggerEnter(SceneObject collider)
     {
-        if (LevelManager.Instance is not { teleporting: false, curPlayer: { } hero } || hero.SceneObject != collider || _ignoreList.Contains(collider) || IsCarriedAway(hero))
+        if (LevelManager.Instance is not { teleporting: false, curPlayer: { } hero }
+            || hero.SceneObject != collider || _ignoreList.Contains(collider) || IsCarriedAway(hero))
             return;
 
         _player = hero;

@@ -128,7 +128,8 @@ public partial class CharacterHandleWeapon : CharacterAbility, IRoomEntryListene
 
     public void OnPlayerEnteredRoom(RoomPlayer newPlayer)
     {
-        if (!User.IsMulti || !IsMine || _character.isAi || _character.CharacterType != Character.CharacterTypes.Player || _character.Get<RoomView>() is not { } view)
+        if (!User.IsMulti || !IsMine || _character.isAi || _character.CharacterType != Character.CharacterTypes.Player
+            || _character.Get<RoomView>() is not { } view)
             return;
 
         for (var i = 0; i <= SatelliteSlot; i++)

@@ -190,7 +190,8 @@ public partial class Projectile : ZvPooledObject
     void FixedCheckObstacle()
     {
         var mask = ObstaclesLayerMask == 0 ? BattleLayers.ObstaclesMask : ObstaclesLayerMask;
-        if (step != default && Physics.Ray(Position.XY() - (isSpawnerFacingRight ? hand : hand * new Vector2(-1, 1)), step.XY(), Speed / 10 * Clock.Step, mask, out var hit)
+        var start = Position.XY() - (isSpawnerFacingRight ? hand : hand * new Vector2(-1, 1));
+        if (step != default && Physics.Ray(start, step.XY(), Speed / 10 * Clock.Step, mask, out var hit)
             && hit.Distance > 0 && !hit.Collider.IsTrigger && hit.Collider.SceneObject.Name != "Collider")
             TargetDamageOnTouch?.OnCollideWithNonDamageable();
     }

@@ -59,7 +59,8 @@ public partial class ProjectileWeapon : Weapon
 
     Collider? FindAim()
     {
-        if (Owner?.CharacterBrain.Alive()?.Target.Alive() is { } chosen && chosen.Get<Health>() is { } life && !life.IsDead() && chosen.Get<Collider>() is { } form)
+        if (Owner?.CharacterBrain.Alive()?.Target.Alive() is { } chosen
+            && chosen.Get<Health>() is { } life && !life.IsDead() && chosen.Get<Collider>() is { } form)
             return form;
 
         var (nearest, best) = ((Collider?)null, float.MaxValue);

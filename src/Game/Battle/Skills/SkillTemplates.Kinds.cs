@@ -18,7 +18,10 @@ static partial class SkillTemplates
         Knockback = DamageOnTouch.KnockbackStyles.Stiffen,
         StunDuration = 0.18f,
         HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (1)", new(0, 0.5f, 0), 0.7f),
-        WeaponUsedFeedback = new() { Feedbacks = [new SightFeedback { EffectsTemplate = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), flipFollowOwner = true }] },
+        WeaponUsedFeedback = new()
+        {
+            Feedbacks = [new SightFeedback { EffectsTemplate = Sights.Of("Fist"), Offset = new(0.6f, 0.5f, 0), flipFollowOwner = true }],
+        },
     };
 
     static TargetWeapon2D Covering(Look look, SkillCsvData row)
@@ -67,7 +70,8 @@ static partial class SkillTemplates
         if (look is { Push: 0, Leaves: null })
         {
             var isForAll = look.Targets == 0;
-            (skill.attackType, skill.DamageCausedSkillEffects) = (isForAll ? TargetWeapon2D.AttackType.SkillEffectOnly : TargetWeapon2D.AttackType.SkillEffectOnlySelf, help);
+            skill.attackType = isForAll ? TargetWeapon2D.AttackType.SkillEffectOnly : TargetWeapon2D.AttackType.SkillEffectOnlySelf;
+            skill.DamageCausedSkillEffects = help;
             if (isForAll)
                 (skill.TargetLayerMask, skill.HitTargetDamageableFeedback) = (BattleLayers.PlayerMask, SightFeedback.Player(look.Sight, null));
             return skill;
@@ -109,10 +113,17 @@ static partial class SkillTemplates
             HitDamageableFeedback = SightFeedback.Player(look.Sight, "Hit (2)", new(0, 0.5f, 0), 0.6f),
         };
         Projectile shot = isChain
-            ? new ChainProjectile { BounceLayers = BattleLayers.EnemiesMask, TargetsMask = BattleLayers.EnemiesMask, AmountOfBounces = (look.Targets, look.Targets), ChainRadius = 4 }
+            ? new ChainProjectile
+            {
+                BounceLayers = BattleLayers.EnemiesMask,
+                TargetsMask = BattleLayers.EnemiesMask,
+                AmountOfBounces = (look.Targets, look.Targets),
+                ChainRadius = 4,
+            }
             : new Projectile();
         (shot.Speed, shot.LifeTime) = (SpeedOfShot, 1.2f);
         var view = new SpriteView { Sprite = Assets.Get<Sprite>(look.Shot), SortLayer = BattleLayers.Effects };
+        var trail = new Trail { Width = 0.2f, Length = 0.12f, SortLayer = BattleLayers.Effects, Order = -1, Color = new(1, 1, 1, 0.5f) };
         return new(id + "Shot")
         {
             Layer = Layers.Of(BattleLayers.Areas),
@@ -121,7 +132,7 @@ static partial class SkillTemplates
                 new Body { Kind = BodyKind.Driven }, new Collider { Shape = Shape.Circle(0.25f), IsTrigger = true }, hit, hit.HitDamageableFeedback,
                 new Health { InitialHealth = isChain ? look.Targets : 1, MaximumHealth = isChain ? look.Targets : 1 }, shot,
             ],
-            Children = [new("Picture") { LocalScale = new(IsGreat(id) ? 1.15f : 0.75f), Components = [view, new Trail { Width = 0.2f, Length = 0.12f, SortLayer = BattleLayers.Effects, Order = -1, Color = new(1, 1, 1, 0.5f) }] }],
+            Children = [new("Picture") { LocalScale = new(IsGreat(id) ? 1.15f : 0.75f), Components = [view, trail] }],
         };
     }
 }

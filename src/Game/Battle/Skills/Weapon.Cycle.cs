@@ -103,13 +103,16 @@ public partial class Weapon
     /// <summary>News come late and in bunches: for its owner this use is over, so what is left of it happens now.</summary>
     void CatchUp()
     {
-        for (var steps = 2 * DelayNextUses.Length + 3; steps > 0 && WeaponState.CurrentState is WeaponStates.WeaponStart or WeaponStates.WeaponDelayBeforeUse or WeaponStates.WeaponUse; steps--)
+        for (var steps = 2 * DelayNextUses.Length + 3; steps > 0 && IsBeforeItsEnd(); steps--)
         {
             delayBeforeUse = 0;
             ProcessWeaponState();
         }
         TurnWeaponOff();
     }
+
+    bool IsBeforeItsEnd() =>
+        WeaponState.CurrentState is WeaponStates.WeaponStart or WeaponStates.WeaponDelayBeforeUse or WeaponStates.WeaponUse;
 
     public virtual void TurnWeaponOn()
     {

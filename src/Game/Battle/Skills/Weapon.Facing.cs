@@ -11,7 +11,9 @@ public partial class Weapon
     void TurnToNearest()
     {
         if (!CanFaceTarget || isDroneSkill || skillCsvData?.type is not (SkillCsvData.Type.basic or SkillCsvData.Type.aoe)
-            || Owner is not { CharacterType: Character.CharacterTypes.Player, IsMine: true } owner || owner.CharacterBrain is { Enabled: true } || movement is { } legs && legs.IsMoving())
+            || Owner is not { CharacterType: Character.CharacterTypes.Player, IsMine: true } owner
+            || owner.CharacterBrain is { Enabled: true }
+            || movement is { } legs && legs.IsMoving())
             return;
 
         Physics.OverlapCircle(owner.Position.XY(), NearEnough, BattleLayers.EnemiesMask, seen);

@@ -37,7 +37,9 @@ public sealed partial class SocketIOManager
             case "setEquipments": SetEquipments(body); break;
             case "setQuests": SetQuests(body); break;
             case "remoteConfig" when body.GetFieldObject("remoteConfig") is { } config: user.SetRemoteConfig(config); break;
-            case "guildInfoChanged" when user.guildInfo is not null && body.GetFieldRecord<GuildInfo>("guildInfo") is { } guild: user.SetGuildInfo(guild); break;
+            case "guildInfoChanged" when user.guildInfo is not null && body.GetFieldRecord<GuildInfo>("guildInfo") is { } guild:
+                user.SetGuildInfo(guild);
+                break;
             case "guildBattleRoomInfo": eventGuildBattleRoomInfo?.Invoke(body); break;
             case "guildBattleRoomCountDown": eventGuildBattleRoomCountDown?.Invoke(content[1]!.GetValue<int>()); break;
             case "guildBattleRoomStart": eventGuildBattleRoomStart?.Invoke(content[1]!.GetValue<int>(), content[2]!.GetValue<string>()); break;

@@ -109,8 +109,13 @@ public sealed partial class SocketIOManager : Component
                 break;
             case { SocketIOEvent: PushPacket.Disconnect }: Lose(); break;
             case { SocketIOEvent: PushPacket.Error }: zv.traceError(Tag, packet.Payload); break;
-            case { SocketIOEvent: PushPacket.Ack or PushPacket.BinaryAck, Content: [JsonObject answer, ..] } when answers.Remove(packet.Id, out var callback): callback(answer); break;
-            case { SocketIOEvent: PushPacket.Event or PushPacket.BinaryEvent, Content: [{ } name, ..] content }: Guarded(name.GetValue<string>(), content); break;
+            case { SocketIOEvent: PushPacket.Ack or PushPacket.BinaryAck, Content: [JsonObject answer, ..] }
+                when answers.Remove(packet.Id, out var callback):
+                callback(answer);
+                break;
+            case { SocketIOEvent: PushPacket.Event or PushPacket.BinaryEvent, Content: [{ } name, ..] content }:
+                Guarded(name.GetValue<string>(), content);
+                break;
         }
     }
 

@@ -31,7 +31,8 @@ static class RoomMessages
         if (method?.GetParameters() is not { } parameters || parameters.Length != arguments.Count)
             return false;
 
-        method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Select((parameter, i) => Read(arguments[i], parameter.ParameterType))], null);
+        object?[] values = [.. parameters.Select((parameter, i) => Read(arguments[i], parameter.ParameterType))];
+        method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, values, null);
         return true;
     }
 
@@ -60,6 +61,9 @@ static class RoomMessages
     /// <summary>Some bosses have endless life, for which JSON has no number.</summary>
     static JsonNode Real(double value) => double.IsFinite(value) ? value : value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    static double Number(JsonNode value) =>
-        double.Parse(value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString(), System.Globalization.CultureInfo.InvariantCulture);
+    static double Number(JsonNode value)
+    {
+        var text = value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString();
+        return double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+    }
 }

@@ -6,7 +6,14 @@ namespace Orvantis.Game;
 /// <summary>Why a room connection ended.</summary>
 public enum DisconnectCause
 {
-    None = 0, ExceptionOnConnect = 1, Exception = 4, ServerTimeout = 5, ClientTimeout = 6, DisconnectByServerLogic = 7, DisconnectByServerReasonUnknown = 8, DisconnectByClientLogic = 15,
+    None = 0,
+    ExceptionOnConnect = 1,
+    Exception = 4,
+    ServerTimeout = 5,
+    ClientTimeout = 6,
+    DisconnectByServerLogic = 7,
+    DisconnectByServerReasonUnknown = 8,
+    DisconnectByClientLogic = 15,
 }
 
 /// <summary>Who gets a room message.</summary>

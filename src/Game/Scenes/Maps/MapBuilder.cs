@@ -18,12 +18,17 @@ static class MapBuilder
             Children =
             [
                 MapScenery.Build(look, template.Size, PlacesToKeepFree(template), seed, template.EnemyPaths),
-                new("Enemies") { Children = [.. template.Spawns.Select(Spawn), .. template.Boss is { } boss ? [At("BossSpawn", boss)] : Array.Empty<SceneObject>()] },
+                new("Enemies")
+                {
+                    Children = [.. template.Spawns.Select(Spawn), .. template.Boss is { } boss ? [At("BossSpawn", boss)] : Array.Empty<SceneObject>()],
+                },
                 new("Checkpoints") { Children = [.. Checkpoints(template)] },
                 Route("Paths", template.Path),
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
                 .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
-                .. look.Ring != "" && template.Boss is not null ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, new(1.5f, 0))] : Array.Empty<SceneObject>(),
+                .. look.Ring != "" && template.Boss is not null
+                    ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, new(1.5f, 0))]
+                    : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
@@ -55,7 +60,15 @@ static class MapBuilder
     /// <summary>Nothing stands on the points, nor on the ways between them.</summary>
     static List<Vector2> PlacesToKeepFree(MapTemplate template)
     {
-        var places = template.Portals.Concat(template.Spawns.Select(static point => point.Place)).Concat(template.Goals).Concat(template.PartnerSpawns).Concat(template.Stands).Concat(template.Furniture.Select(static piece => piece.Place)).ToList();
+        List<Vector2> places =
+        [
+            .. template.Portals,
+            .. template.Spawns.Select(static point => point.Place),
+            .. template.Goals,
+            .. template.PartnerSpawns,
+            .. template.Stands,
+            .. template.Furniture.Select(static piece => piece.Place),
+        ];
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })
             if (extra is { } place)
                 places.Add(place);

@@ -98,7 +98,13 @@ public sealed class MapScenery
     {
         for (var layer = 0; layer < roadLayers.Length; layer++)
         {
-            var line = new Line { Color = Color.Hex(look.Path[layer]), Width = roadLayers[layer].Width * width, SortLayer = WorldLayers.Ground, Order = roadLayers[layer].Order };
+            var line = new Line
+            {
+                Color = Color.Hex(look.Path[layer]),
+                Width = roadLayers[layer].Width * width,
+                SortLayer = WorldLayers.Ground,
+                Order = roadLayers[layer].Order,
+            };
             foreach (var place in middle)
                 line.Points.Add(new(place.X, place.Y - (layer == 0 ? 0.12f : 0), 0));
             root.Children.Add(new("Road") { Components = [line] });
@@ -115,7 +121,9 @@ public sealed class MapScenery
             for (var part = 0; part <= parts; part++)
             {
                 var t = (float)part / parts;
-                yield return 0.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t + (3 * from - before - 3 * to + after) * t * t * t);
+                yield return 0.5f * (2 * from + (to - before) * t
+                    + (2 * before - 5 * from + 4 * to - after) * t * t
+                    + (3 * from - before - 3 * to + after) * t * t * t);
             }
         }
     }
@@ -128,7 +136,16 @@ public sealed class MapScenery
             {
                 LocalPosition = new(Roll(-half.X, half.X), Roll(-half.Y, half.Y), 0),
                 LocalScale = new(Roll(0.7f, 1)),
-                Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + Pick(look.Flat)), SortLayer = WorldLayers.Ground, Order = 20, FlipX = dice.Next(2) == 0 }],
+                Components =
+                [
+                    new SpriteView
+                    {
+                        Sprite = Assets.Get<Sprite>("Maps/" + Pick(look.Flat)),
+                        SortLayer = WorldLayers.Ground,
+                        Order = 20,
+                        FlipX = dice.Next(2) == 0,
+                    },
+                ],
             });
         }
     }
@@ -139,7 +156,10 @@ public sealed class MapScenery
         var (width, height) = (half.X * 2 + thick * 2, half.Y * 2 + thick * 2);
         var walls = new SceneObject("Walls") { Layer = Layers.Of(WorldLayers.Obstacles) };
         foreach (var (x, y, w, h) in ((float, float, float, float)[])
-            [(0, half.Y + thick / 2, width, thick), (0, -half.Y - thick / 2, width, thick), (half.X + thick / 2, 0, thick, height), (-half.X - thick / 2, 0, thick, height)])
+            [
+                (0, half.Y + thick / 2, width, thick), (0, -half.Y - thick / 2, width, thick),
+                (half.X + thick / 2, 0, thick, height), (-half.X - thick / 2, 0, thick, height),
+            ])
             walls.Components.Add(new Collider { Shape = Shape.Box(w, h), Offset = new(x, y) });
         root.Children.Add(walls);
     }
@@ -220,7 +240,12 @@ public sealed class MapScenery
 
     SceneObject Stand(MapProp prop, Vector2 place, float air)
     {
-        var view = new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + prop.Picture), SortLayer = WorldLayers.Characters, FlipX = dice.Next(2) == 0 && prop.Picture != "prop-sign" };
+        var view = new SpriteView
+        {
+            Sprite = Assets.Get<Sprite>("Maps/" + prop.Picture),
+            SortLayer = WorldLayers.Characters,
+            FlipX = dice.Next(2) == 0 && prop.Picture != "prop-sign",
+        };
         if (air > 0)
         {
             view.Values.Set("_FlashColor", Color.Hex(look.Tint));

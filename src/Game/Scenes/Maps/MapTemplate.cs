@@ -6,7 +6,11 @@ public sealed record MapTemplate
     static readonly Vector2 fieldSize = new(34, 15);
 
     /// <summary>Ways round the field, so that the hero passes every crowd.</summary>
-    static readonly Vector2[] round = [new(-11.5f, 3.4f), new(-4, 3.8f), new(4, 3.4f), new(11.5f, 3.8f), new(11.5f, -3.6f), new(4, -3.2f), new(-4, -3.8f), new(-11.5f, -3.2f)];
+    static readonly Vector2[] round =
+    [
+        new(-11.5f, 3.4f), new(-4, 3.8f), new(4, 3.4f), new(11.5f, 3.8f),
+        new(11.5f, -3.6f), new(4, -3.2f), new(-4, -3.8f), new(-11.5f, -3.2f),
+    ];
 
     public Vector2 Size { get; init; } = fieldSize;
 
@@ -61,8 +65,10 @@ public sealed record MapTemplate
         Stands = [new(5.1f, 0.9f), new(3.7f, 0.4f), new(6.5f, 0.4f)],
         Furniture =
         [
-            ("prop-lamp", 0.25f, new(-3.1f, 1.9f)), ("prop-lamp", 0.25f, new(3.1f, 2.1f)), ("prop-vending", 0.7f, new(7.3f, 2.4f)), ("prop-bench", 0.9f, new(-5.4f, 1.3f)),
-            ("prop-rock", 0.8f, new(-5.2f, -2)), ("prop-bush", 0.5f, new(-8, -0.6f)), ("prop-bush", 0.5f, new(7.4f, -2.3f)), ("prop-stall", 1.2f, new(-7.6f, 2.6f)),
+            ("prop-lamp", 0.25f, new(-3.1f, 1.9f)), ("prop-lamp", 0.25f, new(3.1f, 2.1f)),
+            ("prop-vending", 0.7f, new(7.3f, 2.4f)), ("prop-bench", 0.9f, new(-5.4f, 1.3f)),
+            ("prop-rock", 0.8f, new(-5.2f, -2)), ("prop-bush", 0.5f, new(-8, -0.6f)),
+            ("prop-bush", 0.5f, new(7.4f, -2.3f)), ("prop-stall", 1.2f, new(-7.6f, 2.6f)),
         ],
     };
 
@@ -79,7 +85,8 @@ public sealed record MapTemplate
         Furniture =
         [
             ("prop-stall", 1.2f, new(-4.4f, 1.8f)), ("prop-vending", 0.7f, new(4.2f, 1.9f)), ("prop-arcade", 0.65f, new(5.5f, 1.6f)),
-            ("prop-arcade", 0.65f, new(-4.9f, -1.6f)), ("prop-stall:7DFFEE 1B86C9", 1.2f, new(4.8f, -1.7f)), ("prop-pillar", 0.6f, new(-9.4f, 0.2f)), ("prop-pillar", 0.6f, new(9.4f, 0.2f)),
+            ("prop-arcade", 0.65f, new(-4.9f, -1.6f)), ("prop-stall:7DFFEE 1B86C9", 1.2f, new(4.8f, -1.7f)),
+            ("prop-pillar", 0.6f, new(-9.4f, 0.2f)), ("prop-pillar", 0.6f, new(9.4f, 0.2f)),
         ],
     };
 
@@ -87,8 +94,8 @@ public sealed record MapTemplate
     {
         Furniture =
         [
-            ("prop-billboard", 0.6f, new(-4.4f, 1.8f)), ("prop-billboard", 0.6f, new(4.6f, 1.9f)), ("prop-cubetree", 0.5f, new(-5.2f, -1.6f)), ("prop-cubetree", 0.5f, new(-4, -1.9f)),
-            ("prop-arcade", 0.65f, new(4.9f, -1.7f)),
+            ("prop-billboard", 0.6f, new(-4.4f, 1.8f)), ("prop-billboard", 0.6f, new(4.6f, 1.9f)),
+            ("prop-cubetree", 0.5f, new(-5.2f, -1.6f)), ("prop-cubetree", 0.5f, new(-4, -1.9f)), ("prop-arcade", 0.65f, new(4.9f, -1.7f)),
         ],
     };
 
@@ -96,13 +103,21 @@ public sealed record MapTemplate
     {
         Furniture =
         [
-            ("prop-pillar", 0.6f, new(-4.6f, 1.8f)), ("prop-pillar", 0.6f, new(4.6f, 1.8f)), ("prop-pillar", 0.6f, new(-4.6f, -1.8f)), ("prop-pillar", 0.6f, new(4.6f, -1.8f)),
+            ("prop-pillar", 0.6f, new(-4.6f, 1.8f)), ("prop-pillar", 0.6f, new(4.6f, 1.8f)),
+            ("prop-pillar", 0.6f, new(-4.6f, -1.8f)), ("prop-pillar", 0.6f, new(4.6f, -1.8f)),
             ("prop-door", 0.7f, new(-9.4f, 0.4f)), ("prop-door", 0.7f, new(9.4f, 0.4f)),
         ],
     };
 
     /// <summary>The hero arrives where the boss sees him.</summary>
-    static readonly MapTemplate bossArena = arena with { View = 1.25f, Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)], Portals = [new(-1, 0)], Path = [new(4, 0), new(-4, 0)], Boss = new(5, 0) };
+    static readonly MapTemplate bossArena = arena with
+    {
+        View = 1.25f,
+        Spawns = [(new(-7, 3), 1), (new(-7, -3), 1)],
+        Portals = [new(-1, 0)],
+        Path = [new(4, 0), new(-4, 0)],
+        Boss = new(5, 0),
+    };
 
     /// <summary>From where the attackers come to what they want, all of it is seen at once.</summary>
     static readonly MapTemplate lane = new() { Size = new(28, 10), View = 1.25f, Watched = new(13, 5) };

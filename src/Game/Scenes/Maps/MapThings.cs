@@ -29,7 +29,13 @@ static class MapThings
     public static SceneObject Goal(string name, Vector2 place, float size)
     {
         const float head = 3.1f;
-        Label[] numbers = [Number(Color.White, 0.07f), Number(glow with { A = 0.5f }), Number(Color.Hex("FF7AC8") with { A = 0.5f }), Number(Color.Hex("FFE27A") with { A = 0.4f })];
+        Label[] numbers =
+        [
+            Number(Color.White, 0.07f),
+            Number(glow with { A = 0.5f }),
+            Number(Color.Hex("FF7AC8") with { A = 0.5f }),
+            Number(Color.Hex("FFE27A") with { A = 0.4f }),
+        ];
         var gauge = HealthBar.Build(head * size, 0, isOfBoss: false);
         var bar = gauge.GetBelow<HealthBar>()!;
         (bar.size, bar.isAlwaysShown) = (2.2f * size, true);
@@ -47,7 +53,8 @@ static class MapThings
                     Children = [new("Dust") { LocalPosition = new(0, 1, 0), Components = [Dust()] }, new("Circle") { Components = [Rings()] }],
                 },
                 gauge,
-                .. numbers.Reverse().Select(number => new SceneObject("RemainLife") { LocalPosition = new(0, (head + 0.45f) * size, 0), Components = [number] }),
+                .. numbers.Reverse().Select(number =>
+                    new SceneObject("RemainLife") { LocalPosition = new(0, (head + 0.45f) * size, 0), Components = [number] }),
             ],
         };
     }
@@ -56,7 +63,11 @@ static class MapThings
     {
         LocalPosition = place.AtZ(),
         Layer = Layers.Of(WorldLayers.Obstacles),
-        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + picture), SortLayer = WorldLayers.Characters }, new Collider { Shape = Shape.Circle(foot) }],
+        Components =
+        [
+            new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + picture), SortLayer = WorldLayers.Characters },
+            new Collider { Shape = Shape.Circle(foot) },
+        ],
     };
 
     /// <summary>Painted on the ground.</summary>
@@ -96,7 +107,8 @@ static class MapThings
         Components = [new SpriteView { Sprite = Assets.Get<Sprite>(picture), Color = color, SortLayer = BattleLayers.Effects }],
     };
 
-    static Label Number(Color color, float outline = 0) => new() { Size = 0.62f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
+    static Label Number(Color color, float outline = 0) =>
+        new() { Size = 0.62f, Color = color, Outline = outline, OutlineColor = Palette.Ink, SortLayer = BattleLayers.Labels };
 
     internal static SceneObject Disc(string name, float size, float alpha) => new(name)
     {

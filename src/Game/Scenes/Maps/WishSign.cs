@@ -11,5 +11,6 @@ public sealed class WishSign : Component
         return new("WishSign") { LocalPosition = new(0.34f, 0.34f, 0), LocalScale = new(1.3f), Components = [sign, sign.badge] };
     }
 
-    public override void OnFrame() => badge.Enabled = BattleHud.instance?.popupVillageReward is PopupVillageReward well && User.instance is { started: true } && well.IsCanStart();
+    public override void OnFrame() =>
+        badge.Enabled = BattleHud.instance?.popupVillageReward is PopupVillageReward well && User.instance is { started: true } && well.IsCanStart();
 }

@@ -17,7 +17,7 @@ public sealed partial class PopupDroneSkill
         var body = new SceneObject("Body") { UiRect = new() { Size = new(812, Height) } };
         body.Children.Add(Cell(out popup.droneIconItem, 88).At(6, 10));
         body.Children.Add(PriceButton(out popup.buttonFirstUnlock, out popup.textFirstUnlockPrice, "키트 적용", "Equipment/DroneKit", 250, 60).At(120, 24));
-        body.Children.Add(popup.objectHint = Text("드론 등급 이하의 초능력을 장착할 수 있어요.", 14, Palette.Second).At(120, 32, 264, 44));
+        body.Children.Add(popup.objectHint = Text("드론 등급 이하의 초능력을 장착할 수 있습니다.", 14, Palette.Second).At(120, 32, 264, 44));
         popup.objectHint.Need<Label>().Wrap = true;
         for (var i = 0; i < Slots; i++)
             body.Children.Add(popup.Slot(i).At(0, 116 + i * (SlotHeight + Gap), Left, SlotHeight));

@@ -44,7 +44,8 @@ public sealed class Triumph : Component
         }.Hidden();
         return new("Triumph") { UiRect = UiRect.Fill(), Components = [triumph], Children = [triumph.frame] };
 
-        static SceneObject Lit(out Image image, string path, float size) => Picture(out image, path, size).In(new() { Size = new(size), AnchoredPosition = new(0, 30) });
+        static SceneObject Lit(out Image image, string path, float size) =>
+            Picture(out image, path).In(new() { Size = new(size), AnchoredPosition = new(0, 30) });
     }
 
     /// <summary>Over that place, or as near to it as the screen allows; without a picture it lights up what stands there.</summary>

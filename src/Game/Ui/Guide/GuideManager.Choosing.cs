@@ -77,7 +77,9 @@ public sealed partial class GuideManager
     void Evaluate()
     {
         currentGuide?.clearWay?.Invoke();
-        if (currentCsvData == null || currentCsvData.uniqueIdStr == "main_clearArcade_1" && objectForBattleCheck is { InPlay: true } || ingTeleport || IsElsewhere())
+        if (currentCsvData == null
+            || currentCsvData.uniqueIdStr == "main_clearArcade_1" && objectForBattleCheck is { InPlay: true }
+            || ingTeleport || IsElsewhere())
         {
             HideDark();
             HintPanel.Active = false;

@@ -54,7 +54,6 @@ public sealed partial class GuideManager
     {
         var step = killMonsterGuideItem = currentGuide!.progressItem[idx];
         maskCircle.Active = true;
-        Fit(maskCircle, step.maskTarget!, step.maskPading);
 
         textGuideForCircle.SceneObject.Active = true;
         textGuideForCircle.Text = step.targetText.LC();
@@ -65,12 +64,19 @@ public sealed partial class GuideManager
         darkPanel.Active = true;
         imageHighlight.Active = false;
         imageHighlightCircle.Active = true;
-        Fit(imageHighlightCircle, step.buttonTarget!, step.buttonPading);
+        PlaceCircle();
         Pulse(imageHighlightAniCircle, imageHighlightCircle, isReal: true);
 
         SetGameTime(0);
         AudioClips.PlayForUI(AudioClips.Instance?.popupUI);
         SoundManager.Instance?.ClearLastPlayedTime();
+    }
+
+    void PlaceCircle()
+    {
+        var step = killMonsterGuideItem!;
+        Fit(maskCircle, step.maskTarget!, step.maskPading);
+        Fit(imageHighlightCircle, step.buttonTarget!, step.buttonPading);
     }
 
     public void OnClickButtonHighlightCircle()

@@ -66,18 +66,24 @@ public sealed partial class GuideManager
             HintPanel.Active = false;
     }
 
-    /// <summary>Waits until the target has come to rest.</summary>
+    /// <summary>Waits until the target has come to rest, and follows when the window changes its size or a list is scrolled.</summary>
     public override void OnLateFrame()
     {
-        if (!darkPanel.Active || checkMaskTargetStop || IsLesson && killMonsterStep < 3 || currentGuildItem?.maskTarget is not { } target)
+        if (!darkPanel.Active)
+            return;
+        if (IsWaiting)
+            PlaceCircle();
+        if (IsLesson && killMonsterStep < 3 || currentGuildItem?.maskTarget is not { } target)
             return;
 
         var (scale, position) = (target.WorldScale, target.Position);
         if (MathF.Abs(scale.X - scale.Y) > 0.0001f || (position - prevMaskTargetPosition).Length() is not < 0.00001f)
         {
-            prevMaskTargetPosition = position;
+            (prevMaskTargetPosition, checkMaskTargetStop) = (position, false);
             return;
         }
+        if (checkMaskTargetStop)
+            return;
 
         checkMaskTargetStop = true;
         var list = target.Get<Button>() is null ? target.GetAbove<IGuidedList>() : null;

@@ -49,7 +49,6 @@ public sealed partial class GuideManager : Component
         user.eventChangeMyDateTimes += OnChangeMyDateTimes;
         level.eventTeleportStart_FadeStart += OnStartTeleport;
         level.eventTeleportEnd_FadeEnd += OnEndTeleport;
-        VfxUtil.eventResizeScreenNextFrame += OnResizeScreen;
     }
 
     public override void OnDestroy()
@@ -80,14 +79,6 @@ public sealed partial class GuideManager : Component
     {
         Choose();
         LevelManager.Instance.eventStartChapterOrBattle += RefreshIfGuided;
-    }
-
-    /// <summary>The targets have moved.</summary>
-    void OnResizeScreen()
-    {
-        checkMaskTargetStop = false;
-        if (IsWaiting)
-            ProcessKillMonsterStep();
     }
 
     void OnStartTeleport()

@@ -185,7 +185,9 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         var popup = (PopupBuffs)strip.popupBuffs!;
         var open = Asking(Told(strip.buttons[0]), popup.SceneObject);
         open.maskTarget2 = guide.textGuide.SceneObject.Parent; // the popup covers it later
-        return [open, Running("attack", popup.buttonAttack), Running("lifeArmor", popup.buttonLifeArmor), Running("epRegen", popup.buttonEpRegen), Running("reward", popup.buttonReward)];
+        return [open,
+            Running("attack", popup.buttonAttack), Running("lifeArmor", popup.buttonLifeArmor),
+            Running("epRegen", popup.buttonEpRegen), Running("reward", popup.buttonReward)];
 
         GuideItem Told(Button button) => Press(button, "버프 4종을 모두 켜세요 {2}/{3}");
 

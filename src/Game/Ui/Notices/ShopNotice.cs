@@ -2,7 +2,10 @@ using PriceType = Orvantis.Game.ShopCsvData.PriceType;
 
 namespace Orvantis.Game;
 
-/// <summary>What the shop has to offer today alone: a day's own product, an advertisement that pays, an event's offer. They light the tabs that sell them.</summary>
+/// <summary>
+/// What the shop has to offer today alone: a day's own product, an advertisement that pays, an event's offer.
+/// They light the tabs that sell them.
+/// </summary>
 public sealed class ShopNotice : Component
 {
     public NoticeChild noticeEventProduct, noticeWeekly, noticeAd;

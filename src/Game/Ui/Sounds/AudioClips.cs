@@ -25,7 +25,8 @@ public sealed partial class AudioClips : Component
         return clips;
     }
 
-    public static (SoundClip? Clip, SoundSource? Source, bool Done) PlayForGame(SoundClip? audioClip, float volume = 1, float pitch = 1, Vector3 position = default, bool loop = false) =>
+    public static (SoundClip? Clip, SoundSource? Source, bool Done) PlayForGame(
+        SoundClip? audioClip, float volume = 1, float pitch = 1, Vector3 position = default, bool loop = false) =>
         SoundManager.Instance?.PlaySound(audioClip, loop, 0.1f, volume, false, true, pitch, false, -0.05f, 0.05f, position) ?? default;
 
     public static SoundClip? PlayForUI(SoundClip? audioClip)

@@ -13,8 +13,8 @@ public sealed partial class SoundManager
             randomPitchMaxOffset, position);
 
     public (SoundClip? Clip, SoundSource? Source, bool Done) PlaySound(string soundName, bool loop = false, float minDelay = 0.1f,
-        float instantVolumePercent = -1,
-        bool important = false, float pitch = 1, bool randomPitch = false, float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f, Vector3 position = default) =>
+        float instantVolumePercent = -1, bool important = false, float pitch = 1, bool randomPitch = false,
+        float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f, Vector3 position = default) =>
         GetAudioClip(soundName).Alive() is { } clip
             ? PlaySound(clip, loop, minDelay, instantVolumePercent, important, true, pitch, randomPitch, randomPitchMinOffset, randomPitchMaxOffset, position)
             : default;
@@ -27,7 +27,8 @@ public sealed partial class SoundManager
             : default;
 
     public SoundClip? PlaySoundUI(SoundClip? clip, bool loop = false, float minDelay = 0.1f, float instantVolumePercent = -1,
-        bool important = false, bool importantDucking = true, float pitch = 1, bool randomPitch = false, float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f)
+        bool important = false, bool importantDucking = true, float pitch = 1, bool randomPitch = false,
+        float randomPitchMinOffset = -0.05f, float randomPitchMaxOffset = 0.05f)
     {
         Play(soundPoolUI, clip, loop, minDelay, instantVolumePercent, important, importantDucking, pitch, randomPitch, randomPitchMinOffset,
             randomPitchMaxOffset, default);

@@ -56,7 +56,8 @@ public sealed partial class SoundManager : Component
     public SoundClip GetAudioClip(string soundName)
     {
         if (!nameToSound.TryGetValue(soundName, out var clip))
-            nameToSound[soundName] = clip = Assets.Get<SoundClip>("Sounds/" + soundName) ?? throw new KeyNotFoundException($"There is no sound \"{soundName}\".");
+            nameToSound[soundName] = clip = Assets.Get<SoundClip>("Sounds/" + soundName)
+                ?? throw new KeyNotFoundException($"There is no sound \"{soundName}\".");
         return clip;
     }
 

@@ -31,7 +31,8 @@ public sealed class InputSystem : Component
             SetTouch(new(Input.Pointer, 0));
 
         elaspsedTimeFromTouch += Clock.RealDelta;
-        if (SettingFrame.isAutoPowerSaving && elaspsedTimeFromTouch > SettingFrame.autoPowerSavingTime * 60 && User.instance is { started: true } && !PowerSaving.isPowerSaving)
+        if (SettingFrame.isAutoPowerSaving && elaspsedTimeFromTouch > SettingFrame.autoPowerSavingTime * 60
+            && User.instance is { started: true } && !PowerSaving.isPowerSaving)
             PowerSaving.Instance?.StartPowerSaving();
     }
 
@@ -50,5 +51,6 @@ public sealed class InputSystem : Component
 
     /// <summary>Keys steer the hero only while nothing is open and nobody writes.</summary>
     public static bool canInputCheatKey() =>
-        User.instance is { started: true } && LevelManager.Instance != null && Control.Selected is not TextField { IsFocused: true } && BaseFrame.showCount == 0;
+        User.instance is { started: true } && LevelManager.Instance != null
+        && Control.Selected is not TextField { IsFocused: true } && BaseFrame.showCount == 0;
 }

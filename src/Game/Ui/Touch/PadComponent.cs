@@ -29,7 +29,11 @@ public sealed partial class PadComponent : Component
     public static SceneObject Build()
     {
         var pad = new PadComponent { padOutCanvasGroup = new() { Alpha = 0, BlocksPointer = false } };
-        pad.padIn = new("Knob") { UiRect = new() { Size = new(44) }, Components = [new Image { Sprite = Assets.Get<Sprite>("UI/slider-knob"), TakesPointer = false }] };
+        pad.padIn = new("Knob")
+        {
+            UiRect = new() { Size = new(44) },
+            Components = [new Image { Sprite = Assets.Get<Sprite>("UI/slider-knob"), TakesPointer = false }],
+        };
         pad.padOut = new("Ring")
         {
             UiRect = new() { AnchorMin = default, AnchorMax = default, AnchoredPosition = Rest, Size = new(132) }, // its middle goes to the pointer

@@ -4,7 +4,8 @@ namespace Orvantis.Game;
 static class Rows
 {
     /// <summary>A row for each record; what is left over hides. Without a way to build more, those at hand must do.</summary>
-    public static void Fill<TRow, TRecord>(this IList<TRow> rows, List<TRecord>? records, Action<TRow, TRecord> fill, Func<TRow>? build = null) where TRow : Component
+    public static void Fill<TRow, TRecord>(
+        this IList<TRow> rows, List<TRecord>? records, Action<TRow, TRecord> fill, Func<TRow>? build = null) where TRow : Component
     {
         var count = records?.Count ?? 0;
         while (build is not null && rows.Count < count)

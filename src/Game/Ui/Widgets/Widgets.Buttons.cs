@@ -9,10 +9,12 @@ public static partial class Widgets
     static readonly Edges Shadow = new(0, 0, 0, 4);
 
     /// <summary>44 high, the aim of a screen 60, answers of a question 80.</summary>
-    public static SceneObject Button(out Button button, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44) =>
+    public static SceneObject Button(
+        out Button button, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44) =>
         Button(out button, out _, text, kind, icon, width, height);
 
-    public static SceneObject Button(out Button button, out Label caption, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44)
+    public static SceneObject Button(
+        out Button button, out Label caption, string text, ButtonKind kind = ButtonKind.Other, string icon = "", float width = 132, float height = 44)
     {
         var made = BareButton(out button, kind, width, height);
         made.Children.Add(Text(text, height >= 56 ? 22 : 16, align: Align.Center).In(UiRect.Fill(icon.Length == 0 ? Face : Face with { Left = 40 })));
@@ -24,12 +26,19 @@ public static partial class Widgets
             return made;
 
         var size = height >= 56 ? 32 : 26;
-        made.Children.Add(Picture(icon, size).In(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(size), AnchoredPosition = new(15 + size / 2, 5) }));
+        made.Children.Add(Picture(icon).In(new()
+        {
+            AnchorMin = new(0, 0.5f),
+            AnchorMax = new(0, 0.5f),
+            Size = new(size),
+            AnchoredPosition = new(15 + size / 2, 5),
+        }));
         return made;
     }
 
     /// <summary>Caption above the price on its dark bed; <see cref="PriceLook"/> on the button shows what it costs and whether it can be paid.</summary>
-    public static SceneObject PriceButton(out Button button, out Label price, string caption, string currency = "Icons/coin-gold", float width = 124, float height = 58)
+    public static SceneObject PriceButton(
+        out Button button, out Label price, string caption, string currency = "Icons/coin-gold", float width = 124, float height = 58)
     {
         var made = BareButton(out button, ButtonKind.Aim, width, height);
         var isTall = height >= 80;

@@ -33,7 +33,8 @@ public static partial class Widgets
     public static SceneObject Popup(string name, BaseFrame rules, string title, float width, SceneObject body, params SceneObject[] buttons) =>
         Popup(name, rules, out _, title, width, body, buttons);
 
-    public static SceneObject Popup(string name, BaseFrame rules, out Label textTitle, string title, float width, SceneObject body, params SceneObject[] buttons)
+    public static SceneObject Popup(
+        string name, BaseFrame rules, out Label textTitle, string title, float width, SceneObject body, params SceneObject[] buttons)
     {
         const float border = 24;
         var window = new SceneObject("Frame")

@@ -6,7 +6,11 @@ public static class Blocks
     public static Reply? Refuse(Connection data, int user, long now)
     {
         var block = data.First($"select blocked_until, block_message, user_id, nickname from account join player using (user_idx) where user_idx = {user}",
-            row => (Until: row.IsDBNull(0) ? (long?)null : row.GetInt64(0), Message: row.IsDBNull(1) ? null : row.GetString(1), Id: row.GetString(2), Name: row.GetString(3)));
+            row => (
+                Until: row.IsDBNull(0) ? (long?)null : row.GetInt64(0),
+                Message: row.IsDBNull(1) ? null : row.GetString(1),
+                Id: row.GetString(2),
+                Name: row.GetString(3)));
         return block.Until is { } until && (until == 0 || until > now)
             ? Reply.Refuse(Refusal.GameBlock)
                 .With("message", block.Message)

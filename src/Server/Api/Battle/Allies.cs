@@ -33,7 +33,9 @@ public static class Allies
     /// <summary>A guild of one has nobody to send, and that is no refusal.</summary>
     static Reply FellowMembers(Call call)
     {
-        var members = call.Data.All($"select user_idx from guild_member where guild_idx = {call.Seat?.GuildIdx ?? 0} and user_idx <> {call.UserIdx}", row => row.GetInt32(0)).ToArray();
+        var members = call.Data.All(
+            $"select user_idx from guild_member where guild_idx = {call.Seat?.GuildIdx ?? 0} and user_idx <> {call.UserIdx}",
+            row => row.GetInt32(0)).ToArray();
         Random.Shared.Shuffle(members);
         var count = Math.Clamp(call.Body.Int("numOfAIPlayers"), 1, MostAllies);
         return Reply.Ok().With("battleUserInfos", new JsonArray([.. members.Take(count).Select(user => (JsonNode)Builds.Of(call, user))]));

@@ -20,7 +20,8 @@ public static class Battles
     {
         if (Moments.Weekday(call.Today) == DayOfWeek.Thursday && IsBetween(call.Now, 20, 30))
             return Reply.Refuse(Refusal.Closed);
-        if (call.Body.Text("battleStartType") == "WithRanker" && !Board.OfDefense(call, call.Body.Int("defenseNum"), Calendar.GuildWeek(call.Now)).FirstPage.Any(place => place.Owner != call.UserIdx))
+        if (call.Body.Text("battleStartType") == "WithRanker"
+            && !Board.OfDefense(call, call.Body.Int("defenseNum"), Calendar.GuildWeek(call.Now)).FirstPage.Any(place => place.Owner != call.UserIdx))
             return Reply.Refuse("");
         return Reply.Ok();
     }
@@ -30,7 +31,8 @@ public static class Battles
     {
         var (data, body, user) = (call.Data, call.Body, call.UserIdx);
         var (level, track) = (body.Int("defenseNum"), body.Text("moveInfo"));
-        if (level is < 1 or > 10000 || body.Number("recordTime") is not (> 0 and var time) || track.Length > LongestTrack || Json.Parse(body.Text("userInfo")) is not JsonObject loadout)
+        if (level is < 1 or > 10000 || body.Number("recordTime") is not (> 0 and var time)
+            || track.Length > LongestTrack || Json.Parse(body.Text("userInfo")) is not JsonObject loadout)
             return Reply.Refuse(Refusal.Later);
 
         var card = Profiles.Card(call, user);

@@ -28,7 +28,10 @@ public static class Settlements
 
         if (call.Seat is { } seat)
             Pay(call, reply, "guild", "길드 전투 순위 보상", Board.OfGuildBattle(call, week).Of(seat.GuildIdx));
-        var best = call.Data.Value<string>($"select board from score where owner_idx = {call.UserIdx} and period = {week} and board like 'defense%' order by length(board) desc, board desc limit 1");
+        var best = call.Data.Value<string>($"""
+            select board from score where owner_idx = {call.UserIdx} and period = {week} and board like 'defense%'
+            order by length(board) desc, board desc limit 1
+            """);
         if (best is not null)
             Pay(call, reply, "defense", "방어전 순위 보상", Board.OfDefense(call, int.Parse(best["defense_".Length..]), week).Of(call.UserIdx));
         call.Record.Set("guildWeekDamage", 0);

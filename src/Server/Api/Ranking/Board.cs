@@ -20,7 +20,8 @@ public sealed class Board
     }
 
     public static Board OfBoss(Call call, long day) => new(Real(call, Scores.Boss, Moments.Number(day))
-        .Concat(Seeded(call).Select(player => new Place(0, player.UserIdx, player.BossDamage(call.Server.Progress, call.Now, day), player.At(call.Server.Progress, call.Now).Power))));
+        .Concat(Seeded(call).Select(player =>
+            new Place(0, player.UserIdx, player.BossDamage(call.Server.Progress, call.Now, day), player.At(call.Server.Progress, call.Now).Power))));
 
     public static Board OfDefense(Call call, int level, int week) => new(Real(call, Scores.Defense(level), week)
         .Concat(from player in Seeded(call)

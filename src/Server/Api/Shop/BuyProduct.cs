@@ -42,7 +42,8 @@ public static class BuyProduct
         var today = call.Today;
         return (product.From is null || call.Now >= product.From)
             && (product.Until is null || call.Now < product.Until)
-            && (product.SaleDays <= 0 || call.Now < (record.Moment("myDateTimes", product.Id) ?? (record.Moment("createdDate") ?? 0) + product.SaleDays * Moments.Day))
+            && (product.SaleDays <= 0
+                || call.Now < (record.Moment("myDateTimes", product.Id) ?? (record.Moment("createdDate") ?? 0) + product.SaleDays * Moments.Day))
             && record.Int("clearedChapterNum") >= product.NeedChapter
             && (product.LimitCount != 1 || record.Number("power1") >= product.AchievePower)
             && (product.Weekday < 0 || (int)Moments.Weekday(today) == product.Weekday)

@@ -24,7 +24,8 @@ public readonly struct Purchases(Call call)
         _ => false,
     };
 
-    int LevelOf(string quest, int unbegun) => call.Record.Json("myQuests", quest) is System.Text.Json.Nodes.JsonObject progress ? progress.Int("level") : unbegun;
+    int LevelOf(string quest, int unbegun) =>
+        call.Record.Json("myQuests", quest) is System.Text.Json.Nodes.JsonObject progress ? progress.Int("level") : unbegun;
 
     public void Add(Product product, int count)
     {
