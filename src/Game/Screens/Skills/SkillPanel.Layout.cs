@@ -50,9 +50,11 @@ public sealed partial class SkillPanel
         var upgrade = PriceLine(out item.buttonUpgrade, out item.textPrice, "강화", 200).Under(LowBadge().As(out item.iconNoticeUpgrade).Hidden());
         var desc = Text(out item.textDesc, 13, Palette.Main).Sized(100, 36);
         item.textDesc.Wrap = true;
+        var title = Text(out item.textTitle, 16).Growing();
+        (item.textTitle.MinSize, item.textTitle.Squeeze) = (10.5f, 0.12f); // powers of the last bosses have long names
         return Widgets.Row("SkillItem", item, RowHeight, cell,
         [
-            Widgets.Row(new UiRect { Size = new(100, 22) }, Text(out item.textTitle, 16).Growing(), Text(out item.textEp, 13, Palette.Second),
+            Widgets.Row(new UiRect { Size = new(100, 22) }, title, Text(out item.textEp, 13, Palette.Second),
                 Text(out item.textCoolTime, 13, Palette.Second)),
             desc,
             Widgets.Row(new UiRect { Size = new(100, 44) }, equip, upgrade).Spaced(10).Named("Buttons").As(out item.buttons),
