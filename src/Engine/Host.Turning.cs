@@ -39,6 +39,7 @@ public sealed partial class Host
         foreach (var component in Scene.All<Component>())
             if (component.IsCreated && component.Has(Hook.OnQuit))
                 Guard.Run(component, static c => c.OnQuit());
+        Screen.Remember();
         Guard.Run(Preferences.Save);
     }
 

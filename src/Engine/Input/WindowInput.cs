@@ -79,7 +79,7 @@ internal sealed class WindowInput
                     Send(InputKind.KeyUp, key);
                 Send(InputKind.KeyDown, key);
                 if (key == Key.F11)
-                    Screen.ToggleFull();
+                    Raylib.ToggleBorderlessWindowed();
 
                 // Down and up since the last frame: only this list knows of it.
                 if (!Raylib.IsKeyDown((KeyboardKey)code) && !Raylib.IsKeyReleased((KeyboardKey)code))

@@ -63,10 +63,11 @@ public static class Screen
             Raylib.ToggleBorderlessWindowed();
     }
 
-    internal static void ToggleFull()
+    /// <summary>At the end, since another account may have emptied the preferences meanwhile.</summary>
+    internal static void Remember()
     {
-        Raylib.ToggleBorderlessWindowed();
-        Preferences.Set(FullKey, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
+        if (Graphics.IsOpen)
+            Preferences.Set(FullKey, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
     }
 
     static void Center((int Width, int Height) size)
