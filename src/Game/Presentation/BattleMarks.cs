@@ -35,7 +35,8 @@ static class BattleMarks
                         new Particles
                         {
                             Sprite = Assets.Get<Sprite>("Fx/spark"), SortLayer = BattleLayers.Effects, Order = 1, Burst = 9, Life = new(0.25f, 0.5f),
-                            Speed = new(1.5f, 3.5f), Size = new(0.12f, 0.34f), Gravity = new(0, -3), StartColor = Palette.Psi, EndColor = Color.White with { A = 0 },
+                            Speed = new(1.5f, 3.5f), Size = new(0.12f, 0.34f), Gravity = new(0, -3),
+                            StartColor = Palette.Psi, EndColor = Color.White with { A = 0 },
                         },
                     ],
                 },

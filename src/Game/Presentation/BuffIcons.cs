@@ -65,7 +65,14 @@ public sealed class BuffIcons : Component
             made.Children.Add(row.imageEpGauge = new("Energy")
             {
                 LocalPosition = new(0, -height - 0.11f, 0),
-                Children = [new("Picture") { LocalPosition = new(-left, 0, 0), Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/energy-fill"), Order = 3 }] }],
+                Children =
+                [
+                    new("Picture")
+                    {
+                        LocalPosition = new(-left, 0, 0),
+                        Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/energy-fill"), Order = 3 }],
+                    },
+                ],
             });
         return made;
     }

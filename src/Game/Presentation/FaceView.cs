@@ -13,7 +13,15 @@ static class FaceView
             {
                 UiRect = UiRect.Fill(Edges.All(4)),
                 Components = [new Clip()],
-                Children = [new("Figure") { UiRect = UiRect.At(0, -0.78f * size.Y, 0, 0, Align.Bottom), LocalScale = new(0.0104f * size.Y), Components = [figure] }],
+                Children =
+                [
+                    new("Figure")
+                    {
+                        UiRect = UiRect.At(0, -0.78f * size.Y, 0, 0, Align.Bottom),
+                        LocalScale = new(0.0104f * size.Y),
+                        Components = [figure],
+                    },
+                ],
             },
             Plate("UI/view-frame"),
         ],

@@ -15,7 +15,8 @@ public sealed class FxUiEnchant : FxUiPlayer
 
     public ZvObjectPool fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool;
 
-    protected override IEnumerable<ZvObjectPool> Pools => [fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool];
+    protected override IEnumerable<ZvObjectPool> Pools =>
+        [fxUiEnchantPool, itemIconEffectPool, fxUiSummon3Pool, fxUiSummon4Pool, fxUiSummon5Pool, fxUiSummon6Pool];
 
     public SceneObject? UIEnchantEffect(float dur, float startAlpha, float scale, Color? color, Vector3 pos, float delay, FxUiEnchantType fxType)
     {

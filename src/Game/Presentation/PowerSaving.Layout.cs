@@ -15,7 +15,7 @@ public sealed partial class PowerSaving
                 Text(out screen.textMapTitle, 24, Palette.Second, Align.Center).In(UiRect.At(0, 150, 600, 36, Align.Top)),
                 Text(out screen.textDateTime, 64, align: Align.Center).In(UiRect.At(0, 190, 600, 90, Align.Top)),
                 Text(out screen.serverTimeText, 15, Palette.Faded, Align.Center).In(UiRect.At(0, 284, 600, 24, Align.Top)),
-                Row(new UiRect { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, AnchoredPosition = new(-24, -20), FitWidth = true, FitHeight = true },
+                Row(UiRect.At(24, 20, 100, 100, Align.TopRight).Fitting(),
                     Picture("UI/tool-battery", 24), Text(out screen.batterLevelText, 15, Palette.Faded)),
                 Row(UiRect.At(0, 330, 520, 28, Align.Top),
                     Text("분당 처치", 16, Palette.Second), Text(out screen.killPerMinuteText, 16, Palette.Value), Space(24),

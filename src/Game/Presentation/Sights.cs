@@ -5,7 +5,8 @@ public static class Sights
 {
     /// <param name="Picture">What jumps out, with colours for its slots.</param>
     /// <param name="Sparks">How many fly off, and in which colour.</param>
-    sealed record Look(string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null)
+    sealed record Look(
+        string? Picture, float Size, float Seconds, int Sparks = 0, string Colour = "FFFFFF", float Speed = 3, bool ByLuck = false, string? Ring = null)
     {
         public Pieces? Storm;
 
@@ -139,7 +140,18 @@ public static class Sights
         return new("Storm")
         {
             LocalPosition = new(0, radius >= 1 ? 0 : -Chest, 0),
-            Components = [new Storm { Course = pieces.Course, Seconds = pieces.Seconds, Every = pieces.Every, Size = pieces.Size, Radius = radius, pieces = views }],
+            Components =
+            [
+                new Storm
+                {
+                    Course = pieces.Course,
+                    Seconds = pieces.Seconds,
+                    Every = pieces.Every,
+                    Size = pieces.Size,
+                    Radius = radius,
+                    pieces = views,
+                },
+            ],
             Children = [.. views.Select(view => new SceneObject("Piece") { Components = [view] })],
         };
     }

@@ -148,7 +148,8 @@ public sealed partial class SpeechBubbleUI : Component
             Children = [speech.bubble],
         };
         if (hasButton)
-            whole.Children.Add(Button(out var move, "이동", ButtonKind.Aim, width: 96, height: 40).In(new() { Size = new(96, 40), AnchoredPosition = new(0, 52) }).Hidden());
+            whole.Children.Add(Button(out _, "이동", ButtonKind.Aim, width: 96, height: 40)
+                .In(new() { Size = new(96, 40), AnchoredPosition = new(0, 52) }).Hidden());
         speech.buttonMove = whole.GetBelow<Button>();
         return whole;
     }

@@ -70,7 +70,10 @@ public sealed partial class TextMeshValue
     float LiftBelowBoards() =>
         Camera.Main?.ToScreen(spawnedWorldPos).Y is { } y && y < Screen.Height ? MathF.Min(0, Screen.Height - Boards - rise - y) : 0;
 
-    /// <summary>Texts of one blow after another must not hide each other: the newest stands above those that it would cover, and what was long enough there goes.</summary>
+    /// <summary>
+    /// Texts of one blow after another must not hide each other: the newest stands above those that it would cover,
+    /// and what was long enough there goes.
+    /// </summary>
     void StandClear()
     {
         for (var tries = 0; tries < MostStacked; tries++)

@@ -48,7 +48,8 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         textMeshValues.Clear();
         Array.Clear(templates); // the player may have chosen another language since
         ForgetTexts();
-        foreach (var (kind, count) in (ReadOnlySpan<(Type, int)>)[(Type.Damage, 50), (Type.Heal, 10), (Type.Gold, 30), (Type.Shield, 10), (Type.Critical, 40), (Type.Absorb, 20)])
+        foreach (var (kind, count) in (ReadOnlySpan<(Type, int)>)
+            [(Type.Damage, 50), (Type.Heal, 10), (Type.Gold, 30), (Type.Shield, 10), (Type.Critical, 40), (Type.Absorb, 20)])
             Preload(TemplateOf(kind), count, 0);
     }
 

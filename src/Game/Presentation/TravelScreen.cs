@@ -59,7 +59,8 @@ public sealed class TravelScreen : Component
         Tween.KillOf(flash, complete: true);
         flash.SceneObject.Active = true;
         flash.Color = Color.White with { A = 0.55f };
-        Tween.To(() => flash.Color, color => flash.Color = color, Color.White with { A = 0 }, seconds).Real().Target(flash).OnComplete(() => flash.SceneObject.Active = false);
+        Tween.To(() => flash.Color, color => flash.Color = color, Color.White with { A = 0 }, seconds)
+            .Real().Target(flash).OnComplete(() => flash.SceneObject.Active = false);
         MoveLens(Fringe * 0.6f, 0);
         MoveLens(0, seconds * 2);
     }

@@ -37,7 +37,8 @@ public sealed partial class VfxUtil
     }
 
     static SpeechBubbleUI? Say(
-        ZvObjectPool pool, Character character, string str, ChapterCsvData? csvData, Action? buttonAction, float speed, float showDuration, Action? completeCallback)
+        ZvObjectPool pool, Character character, string str, ChapterCsvData? csvData, Action? buttonAction,
+        float speed, float showDuration, Action? completeCallback)
     {
         if (!pool.TryGetNextObject(out var spoken) || spoken.Get<SpeechBubbleUI>() is not { } bubble)
             return null;

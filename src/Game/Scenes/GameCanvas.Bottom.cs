@@ -14,27 +14,13 @@ static partial class GameCanvas
 
         var pages = Row(UiRect.OnBoard(716, 588, 180, 34, Align.BottomRight)).Spaced(4);
         for (var i = 0; i < Pages; i++)
-            pages.Children.Add(Page(out bar.slotButtons[i], i + 1));
+            pages.Children.Add(CharacterAbilityButton.Build(out bar.slotButtons[i], i + 1, 44, 34, bed: "UI/panel-hud"));
         var fold = new BurgerButton { button = new(), burgerMenu = slots, defaultIsOn = true };
         var arrow = FoldArrow("SkillUseBurger", fold).Sized(36, 34);
         arrow.Need<Image>().Sprite = Sprite("UI/panel-hud");
         arrow.Need<Image>().Color = Color.White;
         pages.Children.Add(arrow);
         return new("SkillUsePanel") { UiRect = UiRect.Fill(), Components = [bar], Children = [slots, pages] };
-    }
-
-    static SceneObject Page(out CharacterAbilityButton page, int number)
-    {
-        page = new() { button = new(), imageButton = new(), spriteSelected = Sprite("UI/segment-on"), spriteUnselected = Sprite("UI/panel-hud") };
-        page.imageButton.Sprite = page.spriteUnselected;
-        var made = new SceneObject("SkillPage")
-        {
-            UiRect = new() { Size = new(44, 34) },
-            Components = [page.imageButton, page.button, page],
-            Children = [Text(out page.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3))],
-        };
-        page.textNum.Text = number.ToString();
-        return made;
     }
 
     static SceneObject AutoButtons(BattleHud hud)

@@ -36,7 +36,8 @@ public class TableTests : IDisposable
         Assert.Equal(SkillCsvData.list.Count, EquipmentRateCsvData.typeListDict[EquipmentRateCsvData.Type.skill].Count);
         Assert.All(CharacterUpgradeCsvData.typeListDict[CharacterUpgradeCsvData.Type.monster], row =>
             Assert.Equal(row.uniqueId, CharacterCsvData.dict[row.uniqueId].mobMaterialData!.uniqueId));
-        Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].Count, SetBonusCsvData.typeDictList[SetBonusCsvData.EquipmentSet].Count);
+        Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1].Count,
+            SetBonusCsvData.typeDictList[SetBonusCsvData.EquipmentSet].Count);
         Assert.Equal("SatelliteRay", SatelliteCsvData.list[0].skillCsvData.uniqueId);
         Assert.Equal(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox].Select(box => box.idx), TreasureBoxCsvData.list.Select(box => box.idx));
     }

@@ -87,7 +87,8 @@ public sealed class Villager : IDisposable
     public void BeatAll()
     {
         Level.curPlayer?.health!.DamageDisabled();
-        foreach (var monster in Level.levelItemsParent!.GetAllBelow<Character>().Where(static who => who is { IsMonster: true, health: not null } && !who.health.IsDead()))
+        var monsters = Level.levelItemsParent!.GetAllBelow<Character>();
+        foreach (var monster in monsters.Where(static who => who is { IsMonster: true, health: not null } && !who.health.IsDead()))
             monster.health!.Damage(1e30, Level.curPlayer!.SceneObject, 0, 0, default, null);
     }
 

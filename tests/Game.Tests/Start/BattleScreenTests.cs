@@ -23,8 +23,9 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal((0, true, false), (Clock.Scale, BattleHud.instance!.buttonAuto!.IsManual(), BattleHud.instance!.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
-        Host.Click(PadComponent.instance!.SceneObject);
+        Host.Press(Key.Right);
         Host.RunUntil(() => Guide.killMonsterStep == 4);
+        Host.RunUntil(() => PadComponent.instance!.padOutCanvasGroup.Alpha == 0, 2);
         Assert.Equal(1, Clock.Scale);
 
         // From now on he may do as he likes, while the guide points at his reward.

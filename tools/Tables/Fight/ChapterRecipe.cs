@@ -38,13 +38,15 @@ public sealed class ChapterRecipe : Recipe
     {
         var sheet = new Sheet();
         sheet.Add(
-            new { uniqueId = Village, chapter = 0, num = 1, chapterNum = 100, name = "정류장 마을", template = Village, mobLevel = 1, needClearCount = 0, needPower = 0, recommendPower = 1 },
+            new { uniqueId = Village, chapter = 0, num = 1, chapterNum = 100, name = "정류장 마을", template = Village },
+            new { mobLevel = 1, needClearCount = 0, needPower = 0, recommendPower = 1 },
             Portals([.. landsOfVillage.Select(chapter => (Stage.IdOf(chapter, 1), Home))]));
         foreach (var stage in Stages.All)
             sheet.Add(Numbers(stage), Rewards(stage), Drops(stage), PortalsOf(stage));
         foreach (var (id, code, name, monster, level) in modes)
             sheet.Add(
-                new { uniqueId = id, chapter = code, num = 1, chapterNum = code * 10000 + 100, name, template = id, mobId1 = monster, mobLevel = level, needClearCount = 0, needPower = 0, recommendPower = 1 },
+                new { uniqueId = id, chapter = code, num = 1, chapterNum = code * 10000 + 100, name, template = id, mobId1 = monster },
+                new { mobLevel = level, needClearCount = 0, needPower = 0, recommendPower = 1 },
                 Portals());
         return sheet;
     }

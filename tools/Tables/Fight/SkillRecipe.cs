@@ -14,11 +14,13 @@ public sealed class SkillRecipe : Recipe
         var sheet = new Sheet();
         foreach (var skill in Skills.Drawable.Concat(Skills.Trophies))
             sheet.Add(
-                new { uniqueId = skill.Id, type = skill.Type, name = skill.Name, rank = ranks[skill.Rank], subRank = skill.SubRank, cantEquip = 0, desc = skill.Text },
+                new { uniqueId = skill.Id, type = skill.Type, name = skill.Name, rank = ranks[skill.Rank], subRank = skill.SubRank },
+                new { cantEquip = 0, desc = skill.Text },
                 Values(skill.Type, skill.Rank), new { mulCoolTime = 0.99, for3Param = 0 });
         foreach (var (i, (id, name)) in Skills.OfSatellites.Index())
             sheet.Add(
-                new { uniqueId = id, type = "satellite", name, rank = ranks[i / 2], subRank = "", cantEquip = 1, desc = "하늘에서 {3}번 내리꽂습니다.\n범위 안의 적에게 공격력의 {0}% 피해" },
+                new { uniqueId = id, type = "satellite", name, rank = ranks[i / 2], subRank = "" },
+                new { cantEquip = 1, desc = "하늘에서 {3}번 내리꽂습니다.\n범위 안의 적에게 공격력의 {0}% 피해" },
                 Values("satellite", i / 2), new { mulCoolTime = 0.99, for3Param = 3 + i / 2 });
         return sheet;
     }

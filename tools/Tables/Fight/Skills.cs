@@ -65,12 +65,17 @@ public static class Skills
     ];
 
     static readonly string[] real = ["Chain", "TimeDistortion", "Meteor", "Ultimate"];
-    static readonly string[] ofBosses = ["FireBall", "Blink", "Lightning", "Reinforce", "Thunder", "Push", "BlackHall", "Reflection", "Laser", "TimeStop", "ChainBomb", "Concentration"];
+    static readonly string[] ofBosses =
+    [
+        "FireBall", "Blink", "Lightning", "Reinforce", "Thunder", "Push",
+        "BlackHall", "Reflection", "Laser", "TimeStop", "ChainBomb", "Concentration",
+    ];
 
     /// <summary>Those that the game opened with, which stages give; the mythic ones have a second grade.</summary>
     public static IReadOnlyList<Drawable> First { get; } =
     [
-        .. hero.SelectMany(static (skills, rank) => skills.Select(skill => new Drawable(skill.Id, skill.Name, skill.Type, rank, rank == Mythic ? "L" : "", skill.Text))),
+        .. hero.SelectMany(static (skills, rank) => skills.Select(skill =>
+            new Drawable(skill.Id, skill.Name, skill.Type, rank, rank == Mythic ? "L" : "", skill.Text))),
         .. real.Select(id => Stronger(id, "Real", "진짜 ", "", "LL")),
     ];
 
@@ -80,7 +85,8 @@ public static class Skills
     ];
 
     /// <summary>What summons give, by grade: the game finds their rates by this order.</summary>
-    public static IReadOnlyList<Drawable> Drawable { get; } = [.. First.Concat(later).OrderBy(static skill => skill.Rank).ThenBy(static skill => skill.SubRank.Length)];
+    public static IReadOnlyList<Drawable> Drawable { get; } =
+        [.. First.Concat(later).OrderBy(static skill => skill.Rank).ThenBy(static skill => skill.SubRank.Length)];
 
     /// <summary>Only the bosses of chapters 7 to 18 have them.</summary>
     public static IReadOnlyList<Drawable> Trophies { get; } = [.. ofBosses.Select(id => Stronger(id, "Final", "", " 끝판왕", "LLL"))];

@@ -7,9 +7,17 @@ public static partial class Products
 
     static IEnumerable<Product> ForMileage() =>
     [
-        .. new[] { ("Equipment", "장비 34회 소환 큐브", 300), ("Drone", "드론 34회 소환 큐브", 300), ("Skill", "초능력 34회 소환 큐브", 600), ("Amplifier", "증폭기 34회 소환 큐브", 600) }.Select(cube =>
+        .. new[]
+        {
+            ("Equipment", "장비 34회 소환 큐브", 300), ("Drone", "드론 34회 소환 큐브", 300),
+            ("Skill", "초능력 34회 소환 큐브", 600), ("Amplifier", "증폭기 34회 소환 큐브", 600),
+        }.Select(cube =>
             new Product($"mileage_cube{cube.Item1}", "mileage", cube.Item2, "mileage", cube.Item3) { Prizes = [Prize.Cube(34, cube.Item1)] }),
-        .. new[] { ("arcadeTicket", "지하 상가 열쇠"), ("vrTicket", "가상 공간 열쇠"), ("dungeonTicket", "던전 열쇠"), ("defenseTicket", "방어전 열쇠"), ("bossTicket", "월드 보스 열쇠") }.Select(key =>
+        .. new[]
+        {
+            ("arcadeTicket", "지하 상가 열쇠"), ("vrTicket", "가상 공간 열쇠"), ("dungeonTicket", "던전 열쇠"),
+            ("defenseTicket", "방어전 열쇠"), ("bossTicket", "월드 보스 열쇠"),
+        }.Select(key =>
             new Product($"mileage_{key.Item1}", "mileage", key.Item2, "mileage", 200) { Daily = 3, Prizes = [new(key.Item1, 1)] }),
         .. new[] { ("Cloth_Psi", "초능력 영업부 정장", 5000), ("Weapon_Sign", "뽑아 온 표지판", 4000), ("Balloon_Night", "밤하늘 풍선", 3000) }.Select(costume =>
             new Product(costume.Item1, "mileage", costume.Item2, "mileage", costume.Item3) { Limit = 1, Prizes = [Prize.Costume(costume.Item1)] }),

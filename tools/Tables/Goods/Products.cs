@@ -99,9 +99,18 @@ public static partial class Products
         {
             ("arcadeTicket", "지하 상가 열쇠", 10900, 300), ("vrTicket", "가상 공간 열쇠", 20500, 300), ("dungeonTicket", "던전 열쇠", 21500, 500),
             ("defenseTicket", "방어전 열쇠", 30500, 500), ("bossTicket", "월드 보스 열쇠", 24100, 600),
-        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200) { Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)] }),
-        .. new[] { ("Equipment", "장비 34회 소환 큐브", 270), ("Drone", "드론 34회 소환 큐브", 270), ("Skill", "초능력 34회 소환 큐브", 540), ("Amplifier", "증폭기 34회 소환 큐브", 540) }.Select(cube =>
-            new Product($"normal_cube{cube.Item1}", "normal", cube.Item2, "dia", cube.Item3) { Daily = 2, Text = "소환 화면보다 조금 쌉니다.", Prizes = [Prize.Cube(34, cube.Item1)] }),
+        }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200)
+        {
+            Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)],
+        }),
+        .. new[]
+        {
+            ("Equipment", "장비 34회 소환 큐브", 270), ("Drone", "드론 34회 소환 큐브", 270),
+            ("Skill", "초능력 34회 소환 큐브", 540), ("Amplifier", "증폭기 34회 소환 큐브", 540),
+        }.Select(cube => new Product($"normal_cube{cube.Item1}", "normal", cube.Item2, "dia", cube.Item3)
+        {
+            Daily = 2, Text = "소환 화면보다 조금 쌉니다.", Prizes = [Prize.Cube(34, cube.Item1)],
+        }),
     ];
 
     static IEnumerable<Product> Conveniences() =>

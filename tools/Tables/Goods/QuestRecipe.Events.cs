@@ -13,7 +13,11 @@ public sealed partial class QuestRecipe
             ("monster", 100, 150, false), ("combineEquipment", 300, 100, false), ("enterBoss", 20, 100, false), ("playTime", 1000, 100, false),
         }
         let times = quest.Item4 ? "day" : "season"
-        select new Quest($"{pass.Event}_{times}_{quest.Item1}", "battlePass", quest.Item1, quest.Item2, new(pass.Coin, quest.Item3)) { Event = pass.Event, IsDaily = quest.Item4 };
+        select new Quest($"{pass.Event}_{times}_{quest.Item1}", "battlePass", quest.Item1, quest.Item2, new(pass.Coin, quest.Item3))
+        {
+            Event = pass.Event,
+            IsDaily = quest.Item4,
+        };
 
     /// <summary>Coins of the exchange, and a turn at the game of the season.</summary>
     static IEnumerable<Quest> EventMissions() =>
@@ -27,10 +31,15 @@ public sealed partial class QuestRecipe
             ("killMonster", 1000, new Prize(season.Coin, 30), true), ("upgradeAny", 100, new(season.Coin, 20), true), ("clearBattle", 3, new(season.Coin, 30), true),
             ("playTime", 30, new(season.Coin, 20), true), ("summon", 34, season.Toy, true),
             ("killMonster", 20000, new(season.Coin, 200), false), ("summon", 2000, new(season.Coin, 200), false), ("monster", 100, new(season.Coin, 200), false),
-            (season.Play, season.Laps, new(season.Coin, 200), false), ("rewardEAttendance", 14, new(season.Coin, 200), false), ("completeMissionEvent", 60, new("costumeTicket", 30), false), ("clearBattle", 150, Prize.Costume(season.Costume), false),
+            (season.Play, season.Laps, new(season.Coin, 200), false), ("rewardEAttendance", 14, new(season.Coin, 200), false),
+            ("completeMissionEvent", 60, new("costumeTicket", 30), false), ("clearBattle", 150, Prize.Costume(season.Costume), false),
         }
         let times = quest.Item4 ? "day" : "season"
-        select new Quest($"{season.Event}_{times}_{quest.Item1}", "missionEvent", quest.Item1, quest.Item2, quest.Item3) { Event = season.Event, IsDaily = quest.Item4 };
+        select new Quest($"{season.Event}_{times}_{quest.Item1}", "missionEvent", quest.Item1, quest.Item2, quest.Item3)
+        {
+            Event = season.Event,
+            IsDaily = quest.Item4,
+        };
 
     /// <summary>Seven days, each about something else.</summary>
     static IEnumerable<Quest> FirstWeek()
@@ -80,7 +89,13 @@ public sealed partial class QuestRecipe
             ("killMonster", 100000, "슬라임의 악몽"), ("summon", 10000, "큐브 중독자"), ("playTime", 6000, "집에 안 가는 사람"), ("enterBoss", 100, "용의 술래잡기 친구"),
             ("combineEquipment", 1000, "본드 없는 공예가"), ("getSecret", 1, "쉿!"), ("buyRandom", 100, "충동구매 요정"), ("diceRotate", 30, "주사위판 마라토너"),
         })
-            yield return new($"title_{mission}", "title", mission, count, Prize.Gems(300)) { Title = title, TitleText = "골드 획득량 +{0}%", TitleStat = "goldUp", TitleValue = 5 };
+            yield return new($"title_{mission}", "title", mission, count, Prize.Gems(300))
+            {
+                Title = title,
+                TitleText = "골드 획득량 +{0}%",
+                TitleStat = "goldUp",
+                TitleValue = 5,
+            };
 
         foreach (var (mission, count, num, title) in new[]
         {

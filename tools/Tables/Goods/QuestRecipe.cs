@@ -27,7 +27,10 @@ public sealed partial class QuestRecipe : Recipe
         ];
         return
         [
-            .. quests.Select(quest => new Quest("daily_" + quest.Mission, "daily", quest.Mission, quest.Count, quest.Prize) { IsDaily = true, NeedChapter = quest.Opens }),
+            .. quests.Select(quest => new Quest("daily_" + quest.Mission, "daily", quest.Mission, quest.Count, quest.Prize)
+            {
+                IsDaily = true, NeedChapter = quest.Opens,
+            }),
             new("daily_completeDaily", "daily", "completeDaily", quests.Length, Prize.Gems(AllDailyGems)) { IsDaily = true, IsDerived = true },
         ];
     }

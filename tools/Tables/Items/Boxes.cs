@@ -69,7 +69,8 @@ public static class Boxes
     ];
 
     static Box Souvenir(int theme) => new($"{lands[theme - 1]} 기념품 상자", "돌아가서 자랑하기 좋은 것들입니다.", 2, 2,
-        new("equipment", 100, Id: $"Nano{2 * theme - 1}"), new("equipment", 100, Id: $"Nano{2 * theme}"), new("equipment", 100, Id: Bestiary.Boss(theme).Id), new("equipment", 100, Id: "Journal"))
+        new("equipment", 100, Id: $"Nano{2 * theme - 1}"), new("equipment", 100, Id: $"Nano{2 * theme}"),
+        new("equipment", 100, Id: Bestiary.Boss(theme).Id), new("equipment", 100, Id: "Journal"))
     { Contents = "나노 입자, 보스 표본, 연구 일지 중 두 가지" };
 
     static Slot[] OfRank(int rank, int copies) =>

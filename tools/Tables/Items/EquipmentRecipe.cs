@@ -59,7 +59,9 @@ public sealed class EquipmentRecipe : Recipe
     }
 
     void Add(string type, int idx, string id, string name, string desc, string stat, string layer, double value, object? more = null) => sheet.Add(
-        new { uniqueId = id, type, idx, rank = Grades.Ranks[Math.Min(5, idx < Grades.Count ? Grades.RankOf(idx) : 0)], name, desc, descParam1 = "", descParam2 = "", descParam3 = "", descParam4 = "", descParam5 = "", descParam6 = "", icon = id, stat1 = stat, stat1ValueType = layer, stat1Value = value },
+        new { uniqueId = id, type, idx, rank = Grades.Ranks[Math.Min(5, idx < Grades.Count ? Grades.RankOf(idx) : 0)], name, desc },
+        new { descParam1 = "", descParam2 = "", descParam3 = "", descParam4 = "", descParam5 = "", descParam6 = "" },
+        new { icon = id, stat1 = stat, stat1ValueType = layer, stat1Value = value },
         more ?? new { }, new { stat2 = "none", materialId3 = "", materialId4 = "" });
 
     /// <summary>Percent. From grade 12 on every grade doubles; the three stats that drone kits miss grow faster.</summary>

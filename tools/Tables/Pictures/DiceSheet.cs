@@ -58,7 +58,9 @@ public static class DiceSheet
         {
             var size = (face == 1 ? Large : Pip) * Scale;
             var middle = At(normal + place.X * right + place.Y * up);
-            text.Append(CultureInfo.InvariantCulture, $"  <circle r=\"1\" transform=\"matrix({right.X * size:0.##} {-right.Y * size:0.##} {up.X * size:0.##} {-up.Y * size:0.##} {middle})\" fill=\"{(face == 1 ? "#F4564F" : "#3D4DBE")}\"/>\n");
+            var (x, y) = (right * size, up * size);
+            text.Append(CultureInfo.InvariantCulture, $"  <circle r=\"1\" transform=\"matrix({x.X:0.##} {-x.Y:0.##} {y.X:0.##} {-y.Y:0.##} {middle})\"")
+                .Append($" fill=\"{(face == 1 ? "#F4564F" : "#3D4DBE")}\"/>\n");
         }
 
         // The edges are bevelled, so its rim is darker.

@@ -57,7 +57,11 @@ public sealed class EquipmentPictures : PictureList
         // Two of each rank, and each has brought something along.
         var satellites = Rows("Satellite").Select(row => (Number: int.Parse(row["num"]), Gadget: row["skillId"]["Satellite".Length..])).ToList();
         foreach (var (number, gadget) in satellites)
-            yield return ($"Satellite_{number}", $"{Item("satellite", Math.Min(ranks.Length, (number + 1) / 2) - 1, 0)} + Icons/satellite-gadgets~{string.Join(',', satellites.Select(other => other.Gadget).Where(other => other != gadget))}");
+        {
+            var others = satellites.Select(other => other.Gadget).Where(other => other != gadget);
+            var body = Item("satellite", Math.Min(ranks.Length, (number + 1) / 2) - 1, 0);
+            yield return ($"Satellite_{number}", $"{body} + Icons/satellite-gadgets~{string.Join(',', others)}");
+        }
     }
 
     static string Item(string master, int rank, int grade) =>
@@ -159,7 +163,10 @@ public sealed class EquipmentPictures : PictureList
     static string Material(string name, int number)
     {
         if (particles.TryGetValue(name, out var particle))
-            return $"Icons/part-particle:{particle.Colors} + Icons/particle-signs~{string.Join(',', particles.Values.Select(other => other.Sign).Where(sign => sign != particle.Sign))}";
+        {
+            var others = particles.Values.Select(other => other.Sign).Where(sign => sign != particle.Sign);
+            return $"Icons/part-particle:{particle.Colors} + Icons/particle-signs~{string.Join(',', others)}";
+        }
 
         var part = Array.Find(parts, part => name.Contains(part, StringComparison.OrdinalIgnoreCase)) ?? parts[number % 5];
         return $"Icons/part-{part}:{string.Join(' ', shells[number / 5 % shells.Length].Split(' ').Take(3))}";

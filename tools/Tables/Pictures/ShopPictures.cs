@@ -46,7 +46,9 @@ public sealed partial class ShopPictures : PictureList
             };
             if (product.Prizes.Length >= SetSize)
             {
-                var sign = product.Id.StartsWith(OfChapter) ? Placed(EquipmentPictures.SignOf(int.Parse(product.Id[OfChapter.Length..])), "36,34,94,94") : Placed(picture, "50,48,78,78");
+                var sign = product.Id.StartsWith(OfChapter)
+                    ? Placed(EquipmentPictures.SignOf(int.Parse(product.Id[OfChapter.Length..])), "36,34,94,94")
+                    : Placed(picture, "50,48,78,78");
                 picture = EquipmentPictures.Box(ranks.Count(price => product.Prices[0] >= price)) + (sign is null ? "" : " + " + sign);
             }
             yield return (product.Id, picture);

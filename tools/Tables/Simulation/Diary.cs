@@ -54,8 +54,13 @@ public static class Diary
         {
             var (stats, next, here) = (player.Stats(), player.StageAhead(1), player.StageAhead(0));
             var power = player.Power(stats);
+            var income = 60 * player.Near(24).Max(near => player.Income(near, stats));
+            text.Write(string.Create(CultureInfo.InvariantCulture,
+                $"{when,-8} {here.Chapter,2}-{here.Num,-2}  {power,8:0.0e0}  {power / next.RecommendPower,6:0.00}  "));
+            text.Write(string.Create(CultureInfo.InvariantCulture,
+                $"{player.KillsAMinute(next, stats),5:0}  {player.SecondsAlive(next, stats),5:0}  {income,8:0.0e0}  "));
             text.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{when,-8} {here.Chapter,2}-{here.Num,-2}  {power,8:0.0e0}  {power / next.RecommendPower,6:0.00}  {player.KillsAMinute(next, stats),5:0}  {player.SecondsAlive(next, stats),5:0}  {60 * player.Near(24).Max(near => player.Income(near, stats)),8:0.0e0}  {player.AttackLevel,6}  {player.BestGear,4}  {player.Liberation,4}  {player.Jumps,4}  {player.AllGems,7:0}"));
+                $"{player.AttackLevel,6}  {player.BestGear,4}  {player.Liberation,4}  {player.Jumps,4}  {player.AllGems,7:0}"));
         }
     }
 }

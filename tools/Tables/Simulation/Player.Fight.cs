@@ -89,6 +89,10 @@ public sealed partial class Player
         Loot(stage, count, isOnline: false);
         clock += minutes;
 
-        double KillsAway(Stage stage) => Math.Min(1, power / stage.RecommendPower) is var ratio && ratio < 0.13333 ? 10 : 10 + (ratio - 0.13333) / 0.86667 * 190;
+        double KillsAway(Stage stage)
+        {
+            var ratio = Math.Min(1, power / stage.RecommendPower);
+            return ratio < 0.13333 ? 10 : 10 + (ratio - 0.13333) / 0.86667 * 190;
+        }
     }
 }

@@ -3,7 +3,15 @@ namespace Orvantis.Tables.Simulation;
 // Sources in one bracket add up; brackets and factors multiply.
 public sealed partial class Player
 {
-    static readonly Dictionary<string, double> hero = new() { ["attack"] = 10, ["life"] = 100, ["armor"] = 5, ["ep"] = 10, ["regenLife"] = 20, ["regenEp"] = 2 };
+    static readonly Dictionary<string, double> hero = new()
+    {
+        ["attack"] = 10,
+        ["life"] = 100,
+        ["armor"] = 5,
+        ["ep"] = 10,
+        ["regenLife"] = 20,
+        ["regenEp"] = 2,
+    };
     static readonly string[] kitStats = ["attack", "life", "armor"];
 
     double Grade => Enumerable.Range(0, 6).Max(rank => Skills.Grade[rank] * Math.Max(skill[rank], rank == Skills.Mythic ? trophy : 0));
@@ -15,15 +23,18 @@ public sealed partial class Player
         var unit = Grades.UnitOf(stat);
         var first = hero[stat] + Numbers.Lines[stat].TotalAt(level[stat])
             + Enumerable.Range(0, 9).Sum(theme => unit * Math.Pow(theme + 1, 4) * research[theme])
-            + Numbers.Items["nanoMachine"].Where(item => item.Stat == stat && item.Idx < 18 && nano[item.Idx / 2] > 0).Sum(item => item.Value * (1 + 0.1 * (nano[item.Idx / 2] - 1)));
+            + Numbers.Items["nanoMachine"].Where(item => item.Stat == stat && item.Idx < 18 && nano[item.Idx / 2] > 0)
+                .Sum(item => item.Value * (1 + 0.1 * (nano[item.Idx / 2] - 1)));
 
         var values = gear.Owned.ToDictionary(idx => idx, idx => Numbers.Gear[stat][idx] * (gear.Level[idx] + 1) * 0.01);
         var worn = values.Values.DefaultIfEmpty().Max()
             + amplifiers.Owned.Where(values.ContainsKey).Sum(idx => values[idx] * (5 + idx) * 0.01 * (amplifiers.Level[idx] + 1));
-        var machines = Numbers.Items["drone"].Where(item => item.Stat == stat && drones.Had[item.Idx] >= 1).Sum(item => item.Value * (drones.Level[item.Idx] + 1))
+        var machines = Numbers.Items["drone"].Where(item => item.Stat == stat && drones.Had[item.Idx] >= 1)
+                .Sum(item => item.Value * (drones.Level[item.Idx] + 1))
             + Numbers.Items["computer"].Take(computers).Where(item => item.Stat == stat).Sum(item => item.Value);
 
-        var factors = Math.Pow(1.1, Liberation + Jumps) * Math.Pow(1.025, research.Sum(level => Math.Max(0, level - 1))) * Math.Pow(1.08, values.Count) * Math.Pow(1.01, special)
+        var factors = Math.Pow(1.1, Liberation + Jumps) * Math.Pow(1.025, research.Sum(level => Math.Max(0, level - 1)))
+            * Math.Pow(1.08, values.Count) * Math.Pow(1.01, special)
             * satellites.Where(level => level > 0).Aggregate(1.0, (all, level) => all * 1.5 * Math.Pow(1.2, level - 1))
             * (1 + 0.2 * (lines["Defense"] - 1)) * Math.Pow(1.08, lines["pattern"] - 1)
             * Math.Pow(1.05, StageAhead(0).Chapter - 1) * Math.Pow(1.01, Math.Min(50, Day / 2));

@@ -11,7 +11,10 @@ public sealed class PopupAccountRemoval : BaseFrame
         popup = new();
         return Popup("PopupAccountRemoval", popup, "계정 삭제", 560,
             Column(512,
-                Paragraph(out popup.textDesc, 16).With(new ZvLocaleTMPQel { idStr = "탈퇴를 신청하면 31일 후 모든 게임 정보가 삭제됩니다.\n그 전에 로그인하면 계정을 복구할 수 있습니다.\n계속하려면 아래 문구를 입력해주세요." }),
+                Paragraph(out popup.textDesc, 16).With(new ZvLocaleTMPQel
+                {
+                    idStr = "탈퇴를 신청하면 31일 후 모든 게임 정보가 삭제됩니다.\n그 전에 로그인하면 계정을 복구할 수 있습니다.\n계속하려면 아래 문구를 입력해주세요.",
+                }),
                 Paragraph(out popup.textDescGuest, 16).With(new ZvLocaleTMPQel { idStr = "게스트 계정은 즉시 삭제되며 복구할 수 없습니다.\n계속하려면 아래 문구를 입력해주세요." }),
                 TextField(out popup.inputField, "계정을 삭제합니다", 60)),
             Button(out popup.buttonCancel!, "취소", height: 60), Button(out popup.buttonConfirm!, "삭제", height: 60));

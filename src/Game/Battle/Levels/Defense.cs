@@ -204,7 +204,8 @@ public sealed class Defense : Component
 
     public void SendDefenseInfoMasterToOthers(bool monsterDead, float posX, float posY)
     {
-        if (Level.currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient && Level.curPlayer?.Get<RoomView>() is { } view)
+        if (Level.currentChapterData is { chapter: Modes.Defense } && User.IsMulti && RoomService.IsMasterClient
+            && Level.curPlayer?.Get<RoomView>() is { } view)
             PhotonNetworkManager.instance.RPCForRoom(view, nameof(AttributeContainer.OnReceiveDefenseInfo), RoomTarget.Others,
                 FJson.Serialize(defenseInfo), monsterDead, posX, posY);
     }

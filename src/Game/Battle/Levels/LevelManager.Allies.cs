@@ -59,8 +59,9 @@ public partial class LevelManager
 
         AskForAllies(new() { ["battleStartType"] = battleStartType.ToString(), ["defenseNum"] = currentBattleNum }, reply =>
         {
-            if (FJson.Deserialize<BattleUserInfo>(reply["battleUserInfo"]!.ToJsonString()) is not { } partner)
-                return;
+            if (RoomService.PlayerList.Count != 1 || FJson.Deserialize<BattleUserInfo>(reply["battleUserInfo"]!.ToJsonString()) is not { } partner)
+                return; // somebody has come meanwhile
+
             var track = reply.GetFieldString("moveInfos");
             InstantiateAIPlayer(partner, 2, PlaceOf("Checkpoints/InitialSpawn (1)"), 1, track.Length > 0 ? track : null);
         });
@@ -82,9 +83,12 @@ public partial class LevelManager
 
     Vector3 PlaceOf(string point) => currentBackground.Alive()?.Find(point)?.Position ?? HeroPlace;
 
-    static void AskForAllies(JSONObject body, Action<JSONObject> found) =>
+    void AskForAllies(JSONObject body, Action<JSONObject> found) =>
         HttpNetworkManager.instance.ReqInfo("/getBattleUserInfo", body)?.Then(reply =>
         {
+            if (!startedDefense)
+                return; // he has left it
+
             if (reply.GetFieldBool("success"))
                 found(reply);
             else

@@ -76,6 +76,9 @@ public partial class LevelManager
             case Modes.Guild:
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceGuildBattle);
                 break;
+            case Modes.GuildDefense:
+                defense.BeginGuildDefense();
+                break;
         }
         CheckAndGenerateBall();
         return true;

@@ -54,7 +54,8 @@ public static partial class CsvReader
                 continue;
             }
             if (cells.Count > header.Count)
-                throw new InvalidDataException($"Row {rows.Count + 1} has {cells.Count} cells, but there are {header.Count} columns: {string.Join(',', cells)}");
+                throw new InvalidDataException(
+                    $"Row {rows.Count + 1} has {cells.Count} cells, but there are {header.Count} columns: {string.Join(',', cells)}");
 
             var row = new Row(cells.Count);
             for (var i = 0; i < cells.Count; i++)

@@ -62,27 +62,9 @@ public sealed class LoadoutView : Component
         return made;
     }
 
-    static SceneObject Page(out CharacterAbilityButton page, int number)
-    {
-        page = new()
-        {
-            button = new(),
-            imageButton = new(),
-            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
-            spriteUnselected = Assets.Get<Sprite>("UI/segment")
-        };
-        page.imageButton.Sprite = page.spriteUnselected;
-        var made = new SceneObject("Page")
-        {
-            UiRect = new() { Size = new(62, 42) },
-            Components = [page.imageButton, page.button, page],
-            Children = [Text(out page.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)),
-                Picture("UI/lock", 24).In(new() { Size = new(24) }).As(out var padlock).Hidden()],
-        };
-        page.objectLock = padlock;
-        page.textNum.Text = number.ToString();
-        return made;
-    }
+    static SceneObject Page(out CharacterAbilityButton page, int number) =>
+        CharacterAbilityButton.Build(out page, number, 62, 42)
+            .Under(Picture("UI/lock", 24).In(new() { Size = new(24) }).As(out page.objectLock!).Hidden());
 
     public void ShowPages(int chosen, Func<int, bool> isLocked)
     {

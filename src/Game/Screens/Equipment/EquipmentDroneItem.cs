@@ -24,16 +24,7 @@ public sealed class EquipmentDroneItem : EquipmentItem
         (item.textSkillLock.Wrap, item.textSkillLock.Spacing) = (true, new(0, 0, -4, 0));
         return Build(item, [Text(out item.textDescDrone, 13, Palette.Second)], [EquipButton(item), CombineButton(item), UpgradeButton(item)],
             Widgets.Cell(out item.skillItem, 72), stats, manage.Under(
-                new SceneObject("SkillLock")
-                {
-                    UiRect = UiRect.Fill(),
-                    Components =
-                    [
-                        new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(),
-                        new Reason { tell = TellOfNext, leads = ShowNext },
-                    ],
-                    Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), kitLock],
-                }.As(out item.objectSkillLock).Hidden(),
+                Closed("SkillLock", kitLock, new() { tell = TellOfNext, leads = ShowNext }).As(out item.objectSkillLock).Hidden(),
                 Badge().As(out item.iconNoticeSkill).Hidden()));
     }
 

@@ -72,22 +72,19 @@ public partial class EquipmentItem
     protected static SceneObject UpgradeButton(EquipmentItem item, string caption = "강화") =>
         PriceLine(out item.buttonUpgrade!, out item.textUpgradePrice!, caption, ButtonWidth).Under(LowBadge().As(out item.iconNoticeUpgrade!).Hidden());
 
-    static SceneObject Lockable(EquipmentItem item, SceneObject button) => button.Under(new SceneObject("UpgradeLock")
+    static SceneObject Lockable(EquipmentItem item, SceneObject button) => button.Under(Closed("UpgradeLock",
+        Text(out item.textUpgradeLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10)),
+        new()
+        {
+            tell = () => LocalizeString.Format("{0} 증폭기가 있어야 강화할 수 있습니다.".LC(), GameConst.SubRankStrs[item.csvData.idx]),
+            leads = item.GoToAmplifier,
+        }).As(out item.objectUpgradeLock!).Hidden());
+
+    /// <summary>Lies over a button for as long as it cannot be used, and tells why.</summary>
+    protected static SceneObject Closed(string name, SceneObject text, Reason reason) => new(name)
     {
         UiRect = UiRect.Fill(),
-        Components =
-        [
-            new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(),
-            new Reason
-            {
-                tell = () => LocalizeString.Format("{0} 증폭기가 있어야 강화할 수 있습니다.".LC(), GameConst.SubRankStrs[item.csvData.idx]),
-                leads = item.GoToAmplifier,
-            },
-        ],
-        Children =
-        [
-            Picture("UI/lock", 24).At(10, 3, Align.Left),
-            Text(out item.textUpgradeLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(32, 8, 3, 10)),
-        ],
-    }.As(out item.objectUpgradeLock!).Hidden());
+        Components = [new Image { Sprite = Assets.Get<Sprite>("UI/button-disabled"), Beyond = new(0, 0, 0, 4) }, new Button(), reason],
+        Children = [Picture("UI/lock", 24).At(10, 3, Align.Left), text],
+    };
 }

@@ -38,21 +38,8 @@ public sealed partial class CharacterAbilityPanel
 
     static SceneObject Slot(out CharacterAbilityButton slot, int number)
     {
-        slot = new()
-        {
-            button = new(),
-            imageButton = new(),
-            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
-            spriteUnselected = Assets.Get<Sprite>("UI/segment"),
-        };
-        slot.imageButton.Sprite = slot.spriteUnselected;
-        var made = new SceneObject("Slot")
-        {
-            UiRect = new() { Size = new(80, 44) },
-            Components = [slot.imageButton, slot.button, slot],
-            Children = [Text(out slot.textNum, 18, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3)), Closed().As(out slot.objectLock!)],
-        };
-        slot.textNum.Text = number.ToString();
+        var made = CharacterAbilityButton.Build(out slot, number, 80, 44);
+        made.Children.Add(Closed().As(out slot.objectLock!));
         return made.WithBadge(out slot.iconNotice!);
     }
 

@@ -63,7 +63,8 @@ public sealed partial class ShopItem
         if (isAd || price == 0 && !isUsedUp)
             look.ShowFree(isAd ? "광고 보기" : "무료");
         else
-            look.Show(isUsedUp ? "-" : price.ToStringLC("N0"), isUsedUp || Balance(product.priceType).Amount >= price);
+            look.Show(isUsedUp ? "-" : price.ToStringLC("N0"), isUsedUp || Balance(product.priceType).Amount >= price,
+                leads: product.achievePower <= User.instance.Power);
         if (isAd)
             buttonBuy.Need<ButtonLook>().Kind = ButtonKind.Ad;
 

@@ -38,25 +38,8 @@ public sealed partial class SkillPanel
         return made;
     }
 
-    internal static SceneObject Page(out CharacterAbilityButton page, int number)
-    {
-        page = new()
-        {
-            button = new(),
-            imageButton = new(),
-            spriteSelected = Assets.Get<Sprite>("UI/segment-on"),
-            spriteUnselected = Assets.Get<Sprite>("UI/segment"),
-        };
-        page.imageButton.Sprite = page.spriteUnselected;
-        var made = new SceneObject("SkillPage")
-        {
-            UiRect = new() { Size = new(50, 33) },
-            Components = [page.imageButton, page.button, page],
-            Children = [Text(out page.textNum, 17, Palette.Second, Align.Center).Filling(new(0, 0, 0, 3))],
-        };
-        page.textNum.Text = number.ToString();
-        return made;
-    }
+    internal static SceneObject Page(out CharacterAbilityButton page, int number) =>
+        CharacterAbilityButton.Build(out page, number, 50, 33, size: 17);
 
     static SceneObject Row(out SkillItem item, SkillUsePanel bar)
     {

@@ -121,6 +121,7 @@ public sealed partial class GuideManager
 
         pad.SceneObject.AttachTo(padParent);
         pad.SceneObject.SiblingIndex = padSiblingIdx;
+        pad.Fade(0.2f); // unless a pointer holds it
         padParent = null;
     }
 

@@ -143,7 +143,7 @@ public sealed partial class PadComponent : Component
         padOutCanvasGroup.Alpha = alpha;
     }
 
-    void Fade(float delay)
+    internal void Fade(float delay)
     {
         Tween.KillOf(padOutCanvasGroup);
         padOutCanvasGroup.DOFade(0, 0.5f).After(delay).Real().Target(padOutCanvasGroup).OnComplete(() => padOut.Position = oriPosPad);

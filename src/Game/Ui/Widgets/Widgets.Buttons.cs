@@ -51,7 +51,7 @@ public static partial class Widgets
             AnchoredPosition = new(0, isTall ? 21 : 16),
         });
         price = NewLabel("", isTall ? 20 : 16, null, Align.Center, ink: true);
-        price.MinSize = 11; // digits are never cut
+        (price.MinSize, price.Squeeze) = (11, 0.12f); // digits are never cut
         var icon = Picture(currency, coin).Named("ImagePriceIcon").In(UiRect.At(-3, 0, coin, coin, Align.Left));
         var bed = new Image { Sprite = Pic("UI/pill"), Color = Palette.BedOnYellow, TakesPointer = false };
         made.Children.Add(name);
