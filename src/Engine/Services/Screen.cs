@@ -86,7 +86,7 @@ public static class Screen
         if (!Graphics.IsOpen || picture?.Prints is not { } prints)
             return;
 
-        using var bitmap = prints.Draw(size / picture.Size.X);
+        using var bitmap = prints.DrawOrFind(size / picture.Size.X);
         Raylib.SetWindowIcon(new()
         {
             Data = (void*)bitmap.GetPixels(),

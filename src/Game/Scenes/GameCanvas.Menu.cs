@@ -55,7 +55,7 @@ static partial class GameCanvas
 
     static SceneObject MailTile(GotoUtil ways)
     {
-        var tile = Tile("UI/menu-mail", "우편", () => ways.OpenOrSetAsLastSibling(ways.mailFrame)).Under(Badge().As(out var badge).Hidden());
+        var tile = Tile("UI/menu-mail", "우편", () => ways.OpenOrSetAsLastSibling(ways.mailFrame)).WithBadge(out var badge);
         return tile.With(new MailNotice { noticeObject = badge });
     }
 

@@ -82,7 +82,8 @@ public sealed class BattleModeTests : ScreenTests
         var (level, question) = (LevelManager.Instance, PopupConfirm.instance!);
         level.TeleportByUI(ChapterCsvData.dict["Arcade"], 1);
         road.Host.RunUntil(() => level is { banTeleport: false, currentChapterData.uniqueId: "Arcade" });
-        foreach (var button in new[] { Scene.First<ButtonVillage>(activeOnly: true)!.button, BattleHud.instance!.modeIndicator!.SceneObject.GetAbove<Button>()! })
+        var (home, mode) = (Scene.First<ButtonVillage>(activeOnly: true)!.button, BattleHud.instance!.modeIndicator!.SceneObject.GetAbove<Button>()!);
+        foreach (var button in new[] { home, mode })
         {
             Press(button);
             Assert.True(question.InPlay);

@@ -19,7 +19,8 @@ public sealed class AllWindowsTests() : ScreenTests(rests: false)
         void Look(string name)
         {
             Assert.True(seen.Add(name), name);
-            cut.UnionWith(Ways.SceneObject.GetAllBelow<Label>(activeOnly: true).Where(static label => label is { InPlay: true, IsCut: true }).Select(label => $"{name}: {label.Text}"));
+            var labels = Ways.SceneObject.GetAllBelow<Label>(activeOnly: true);
+            cut.UnionWith(labels.Where(static label => label is { InPlay: true, IsCut: true }).Select(label => $"{name}: {label.Text}"));
         }
     }
 }
