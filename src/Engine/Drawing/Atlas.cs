@@ -102,7 +102,8 @@ internal static unsafe class Atlas
         lastAge = Age;
 
         // The title has no use for one, and a window that opens takes time enough.
-        if (pages.Count > 0 && (isComplete || (pages.Count > 1 && coming.Count == 0)) && !pages.Exists(static page => page.IsEmpty))
+        var isTime = isComplete ? pages.Count > 0 : pages.Count > 1 && coming.Count == 0;
+        if (isTime && pages.Count < MostPages && !pages.Exists(static page => page.IsEmpty))
             KeepSpare();
     }
 
