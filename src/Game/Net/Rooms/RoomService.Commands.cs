@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -36,7 +37,7 @@ public static partial class RoomService
             return;
         if (current.IsOver)
             End(current.WasClosed ? DisconnectCause.DisconnectByServerLogic : DisconnectCause.Exception);
-        else if (current.SecondsSinceHeard > LongestSilence)
+        else if (current.SecondsSinceHeard > LongestSilence || !InRoom && Stopwatch.GetElapsedTime(stepAt).TotalSeconds > longestStep)
             End(DisconnectCause.ClientTimeout);
         else
             SendInTurn(seconds);
