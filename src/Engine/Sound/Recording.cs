@@ -30,10 +30,11 @@ internal sealed class Recording
 
     static string? Make(string name, string source, Func<Stereo> play)
     {
+        var path = "";
         try
         {
             var folder = Directory.CreateDirectory(Path.Combine(App.CacheFolder, "Sounds")).FullName;
-            var path = Path.Combine(folder, $"{name}.{source}.wav");
+            path = Path.Combine(folder, $"{name}.{source}.wav");
             if (System.IO.File.Exists(path))
                 return path;
 
@@ -44,6 +45,9 @@ internal sealed class Recording
         }
         catch (Exception error)
         {
+            if (System.IO.File.Exists(path))
+                return path; // another game that runs beside this one was faster
+
             Log.Error($"Sound \"{name}\" cannot be made: {error.Message}");
             return null;
         }
