@@ -13,6 +13,9 @@ public sealed partial class PopupBattleSweep : BaseFrame
     /// <summary>Keys on the header of the lobbies; that of the swept mode stands on this popup while it is open.</summary>
     public SceneObject? ticketParent;
     public SceneObject? movedTicketUI;
+
+    /// <summary>Keeps its place, else its neighbour would slide under it.</summary>
+    SceneObject? gap;
     public Type type;
     public PopupBattleSweepItem? currentItem;
     public readonly EngineEvent<Type> eventComplteSweep = new();
@@ -59,7 +62,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         currentItem = item;
-        if (!BattleMode.CheckTicket(type, item.count))
+        if (!BattleMode.CheckTicket(type, type == Type.GuildDefense ? 0 : item.count)) // that battle can't be swept
             return;
 
         Sweep(item.count);
@@ -106,7 +109,10 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         movedTicketUI = ticket;
+        gap = new("Gap") { UiRect = new() { Size = ticket.UiRect!.Size } };
         ticket.AttachTo(SceneObject);
+        ticketParent.Children.Add(gap);
+        gap.SiblingIndex = (int)type;
     }
 
     void ReturnTicket()
@@ -115,6 +121,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         movedTicketUI = null;
+        gap!.Destroy();
         ticket.AttachTo(ticketParent);
         ticket.SiblingIndex = (int)type;
     }

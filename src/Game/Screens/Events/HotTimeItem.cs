@@ -25,7 +25,7 @@ public sealed partial class HotTimeItem : Component
         if (info is null)
             return;
 
-        textDate.Text = EventDates.Text(info.fromDate, info.toDate.AddDays(1));
+        textDate.Text = $"{EventDates.Text(info.fromDate, info.toDate.AddDays(1))} (KST)"; // all players share the server's hours
         textTime.Text = Window(info.fromTime, info.toTime);
         var today = (int)User.instance.modServerTime.DayOfWeek;
         var isBuff = info.type == HotTimeInfo.Type.buff;
