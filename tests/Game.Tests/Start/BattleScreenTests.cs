@@ -52,6 +52,13 @@ public sealed class BattleScreenTests : IDisposable
             Follow();
         Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
         Host.Run(0.3f);
+        Guide.objectForBattleCheck!.Active = true; // in a battle of any mode it waits
+        Guide.RefreshGuide();
+        Host.RunUntil(static () => !Guide.darkPanel.Active);
+        Guide.objectForBattleCheck.Active = false;
+        Guide.RefreshGuide();
+        Host.RunUntil(() => Guide.imageHighlight.InPlay);
+        Host.Run(0.3f);
         var button = Guide.imageHighlight.Position.XY();
         Host.Drag(button, button, 1); // held, it presses on
         Host.Press(Key.Escape);
