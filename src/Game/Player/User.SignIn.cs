@@ -98,6 +98,7 @@ public sealed partial class User
         purchasedWeeklyProducts.Clear();
 
         body["loginKey"] = userId.Length + loginKey.Length > 0 ? loginKey : NewLoginKey();
+        body["heard"] = GameSaveDataManager.instance.LastHeard();
         body["version"] = Initializer.getClientVersionStr();
         body["localIp"] = HttpNetworkManager.GetLocalIPAddress();
         body["deviceModel"] = App.DeviceModel;

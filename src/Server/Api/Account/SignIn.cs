@@ -41,6 +41,7 @@ public static class SignIn
             loginKey = LoginKeys.Make(data, user, call.Now);
 
         StoreDevice(call, user);
+        Unheard.TakeBack(data, user, body.Text("heard"));
         var token = Session.Start(data, user, call.Now);
         data.Run($"update player set seen_at = {call.Now} where user_idx = {user}");
         call.AfterCommit(() =>
