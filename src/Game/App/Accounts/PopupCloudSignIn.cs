@@ -39,14 +39,14 @@ public sealed class PopupCloudSignIn : BaseFrame
     /// <summary>Null when the player thinks better of it.</summary>
     public void Ask(string providerId, Action<CloudAccount?> answer)
     {
-        Open(providerId, null, answer, "처음 사용하는 이메일은 새 계정이 됩니다.");
+        Open(providerId, null, answer, "처음 사용하는 이메일은 새 계정이 됩니다.".LC());
         inputEmail.IsFocused = true;
     }
 
     /// <summary>Nobody has this e-mail yet. A slip of the hand would shut the player out of his own game, so he types the password again.</summary>
     public void AskAgain(CloudAccount account, Action<CloudAccount?> answer)
     {
-        Open(account.ProviderId, account, answer, "새 계정입니다. 이메일을 확인하고 비밀번호를 한 번 더 입력해주세요.");
+        Open(account.ProviderId, account, answer, LocalizeString.Format("{0}: 새 계정입니다.\n비밀번호를 한 번 더 입력해주세요.".LC(), account.Email));
         inputEmail.Text = account.Email;
         inputPassword.IsFocused = true;
     }
@@ -55,7 +55,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     {
         (this.providerId, this.unconfirmed, this.answer) = (providerId, unconfirmed, answer);
         textTitle.Text = (providerId == CloudAccount.Apple ? LoginAccountType.AppleId : LoginAccountType.GoogleId).DisplayName();
-        textHint.Text = hint.LC();
+        textHint.Text = hint;
         textHint.Color = unconfirmed is null ? Palette.Second : Palette.Value;
         inputEmail.Interactable = unconfirmed is null;
         inputPassword.Text = "";
