@@ -42,6 +42,8 @@ public sealed class ButtonAutoNext : Component
 
     public void OnStartGame()
     {
+        if (!Preferences.Has(Preference) && User.instance.GetQuestLevel("main_clearChapter_10200") > 0)
+            Preferences.Set(Preference, 1);
         autoIdx = Preferences.GetInt(Preference);
         Show();
     }
