@@ -46,7 +46,7 @@ sealed class ServerLink : IDisposable
         {
             throw new Complaint($"The game's server finds its port in use: {error.Message}");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or Microsoft.Data.Sqlite.SqliteException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or Microsoft.Data.Sqlite.SqliteException)
         {
             throw new Complaint($"The game's server cannot start in the folder \"{folder}\": {error.Message}");
         }
