@@ -65,6 +65,7 @@ public static partial class RoomService
         ForgetConnection();
         LocalPlayer = new() { IsLocal = true };
         CloudRegion = null;
+        faults.Clear();
     }
 
     public static void Connect()
@@ -140,6 +141,7 @@ public static partial class RoomService
     {
         (state, CurrentRoom, masterNumber, Ping, untilBeat) = (State.Off, null, 0, 0, 0);
         players.Clear();
+        incoming.Clear();
         outgoing.Clear();
         views.Clear();
     }

@@ -67,14 +67,14 @@ public sealed class BossRankingPanel : Component
     void Show<T>(JSONObject reply, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read)
         where T : class
     {
-        if (reply.Record<T>("myRank") is { } mine)
+        if (reply.GetFieldRecord<T>("myRank") is { } mine)
         {
             var (player, row) = (User.instance, read(mine));
             var (name, idx) = type == BossRankType.Guild ? (row.Name, row.UserIdx) : (player.userInfo.userNickName, player.userInfo.userIdx);
             myRankingItem.SetRanking(row.Rank, name, idx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
         }
 
-        rankingItems.Fill(reply.Record<List<T>>("rankings"), (item, info) =>
+        rankingItems.Fill(reply.GetFieldRecords<T>("rankings"), (item, info) =>
         {
             var row = read(info);
             item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);

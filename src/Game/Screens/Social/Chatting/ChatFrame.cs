@@ -39,7 +39,7 @@ public sealed partial class ChatFrame : Component
     {
         buttonSend.Clicked.Add(OnClickSend);
         buttonBlocks.Clicked.Add(static () => PopupChatBlocks.instance?.SetOn());
-        inputField.Submitted.Add(_ => OnClickSend());
+        inputField.Presses(buttonSend);
         inputField.KeepPlain();
         for (var i = 0; i < buttonTabs.Length; i++)
         {
