@@ -50,7 +50,7 @@ public sealed partial class Initializer : Component
     public bool loadResult;
 
     [AtLoad]
-    static void StaticInit()
+    public static void StaticInit()
     {
         (_canvasInGame, overallScaleRatio) = (null, 1);
         (clientVersion, clientBuildNum, subBuildStr) = ("1", 58, "");

@@ -61,6 +61,8 @@ public sealed partial class ChatFrame : Component
                 remainChatTimes.RemoveAt(i);
     }
 
+    public void OnClickTab(int idx) => OnClickTab(Enum.IsDefined((ChatType)idx) ? (ChatType)idx : ChatType.all);
+
     public void OnClickTab(ChatType type)
     {
         if (type == chatType)
@@ -97,6 +99,8 @@ public sealed partial class ChatFrame : Component
         if (Channels is { } channels)
             OnChangeChats(chatType, channels.chats[(int)chatType]);
     }
+
+    public bool IsInputFieldFocused() => inputField.IsFocused;
 
     void OnChangeChats(ChatType channel, List<Chat> chats)
     {
