@@ -46,7 +46,7 @@ public static partial class RoomService
             return;
         if (current.IsOver && incoming.Count == 0)
             End(current.WasClosed ? DisconnectCause.DisconnectByServerLogic : DisconnectCause.Exception);
-        else if (current.SecondsSinceHeard > LongestSilence)
+        else if (current.SecondsSinceHeard > LongestSilence || !InRoom && Stopwatch.GetElapsedTime(stepAt).TotalSeconds > longestStep)
             End(DisconnectCause.ClientTimeout);
         else
             SendInTurn(seconds);
