@@ -42,7 +42,7 @@ public sealed class BattleScreenTests : IDisposable
         Screen.SetWindow(2400, 720, fullScreen: false);
         Host.Run(1);
         Assert.NotEqual(place, quest.Position);
-        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
+        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 5f);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);

@@ -62,7 +62,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         currentItem = item;
-        if (!BattleMode.CheckTicket(type, type == Type.GuildDefense ? 0 : item.count)) // that battle can't be swept
+        if (!CheckTickets())
             return;
 
         Sweep(item.count);
@@ -71,6 +71,9 @@ public sealed partial class PopupBattleSweep : BaseFrame
         eventComplteSweep.Raise(type);
         GameSaveDataManager.instance?.SaveToServerNow();
     }
+
+    /// <summary>For as many sweeps as the pressed row makes; a guild's defense can't be swept.</summary>
+    public bool CheckTickets() => BattleMode.CheckTicket(type, type == Type.GuildDefense ? 0 : currentItem!.count);
 
     void Sweep(int count)
     {

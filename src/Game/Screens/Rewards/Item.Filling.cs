@@ -72,6 +72,12 @@ public partial class Item
         Show(fxResult, true);
     }
 
+    // By the number of the reward's type.
+    public void SetResource(int rewardType, int amount, string? prefix = null, string? postFix = null) =>
+        SetResource((QELReward.Type)rewardType, amount, prefix, postFix);
+    public void SetResource(int rewardType, double doubleAmount, string? prefix = null) => SetResource((QELReward.Type)rewardType, doubleAmount, prefix);
+    public void SetResource(int rewardType, string? amountStr, string? prefix) => SetResource((QELReward.Type)rewardType, amountStr, prefix);
+
     /// <summary>Marks what the player has had already.</summary>
     public void ShowTaken(bool taken)
     {

@@ -91,7 +91,7 @@ public partial class Item : IExplained
             TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
     }
 
-    UiRect Group => imgGroup.UiRect!;
+    UiRect Group => (imgGroup ?? SceneObject).UiRect!;
 
     /// <summary>Boxes whose contents are drawn must name their chances in Korea.</summary>
     bool AsksForRates()
