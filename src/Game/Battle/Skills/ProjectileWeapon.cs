@@ -81,7 +81,8 @@ public partial class ProjectileWeapon : Weapon
             && (Owner is null || AiGround.Sees(Owner.SceneObject, target.SceneObject));
     }
 
-    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>
+    /// <param name="triggerObjectActivation">Nobody waits for this news of a shot.</param>
+    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles, bool triggerObjectActivation = true) =>
         shots?.Spawn(spawnTransform.Alive()?.Position ?? spawnPosition, projectileIndex, totalProjectiles);
 
     /// <summary>The first that it sees, which need not be the nearest.</summary>

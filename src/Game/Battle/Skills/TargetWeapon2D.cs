@@ -69,7 +69,7 @@ public partial class TargetWeapon2D : Weapon
         if (!area.Search())
         {
             if (attackType == AttackType.Projectile)
-                shots?.Spawn(Position + new Vector3(Flipped ? -ShotIntoTheBlue : ShotIntoTheBlue, 0, 0), 0, 1);
+                SpawnProjectile(Position + new Vector3(Flipped ? -ShotIntoTheBlue : ShotIntoTheBlue, 0, 0), 0, 1);
             else if (HelpsOwnerAlone)
                 area.Resolver.CreateSelfEffects();
             return;
@@ -99,7 +99,7 @@ public partial class TargetWeapon2D : Weapon
     {
         if (attackType == AttackType.Projectile)
         {
-            shots?.Spawn(target.Position, index, area!.Found.Count);
+            SpawnProjectile(target.Position, index, area!.Found.Count);
             return;
         }
         if (target.Get<Health>() is not { } health)
@@ -112,6 +112,10 @@ public partial class TargetWeapon2D : Weapon
             area!.Resolver.OnCollideWithDamageable(health, onlySkillEffect: false);
         BattleFx.Play(HitTargetDamageableFeedback, place);
     }
+
+    /// <inheritdoc cref="ProjectileWeapon.SpawnProjectile"/>
+    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles, bool triggerObjectActivation = true) =>
+        shots?.Spawn(spawnPosition, projectileIndex, totalProjectiles);
 
     public override SceneObject? GetNearestTarget()
     {
