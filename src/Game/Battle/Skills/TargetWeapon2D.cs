@@ -26,7 +26,13 @@ public partial class TargetWeapon2D : Weapon
     public int targetLimitCount;
     public SortType sortType;
     public SortOrder sortOrder;
-    public ShotSpread Spread = new();
+
+    /// <summary>Degrees around each axis by which the shots of one use part: by luck, or as a fan.</summary>
+    public Vector3 Spread;
+    public bool RandomSpread = true;
+
+    /// <summary>The skill itself turns along.</summary>
+    public bool RotateWeaponOnSpread;
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
     public SceneObject? ShotTemplate;
@@ -52,7 +58,7 @@ public partial class TargetWeapon2D : Weapon
         }, CanDamageOwner);
         if (Owner is { } owner)
             area.SetOwner(owner.SceneObject);
-        shots ??= ShotSource.Of(this, ShotTemplate, Spread);
+        shots ??= ShotSource.Of(this, ShotTemplate, Spread, RandomSpread, RotateWeaponOnSpread);
     }
 
     protected override void WeaponUse()
