@@ -132,7 +132,7 @@ public sealed partial class Initializer : Component
         if (!loadResult)
         {
             whitePanel.SceneObject.Active = false;
-            yield return Wait.For(TableBatches.LoadAll());
+            yield return Wait.Beside(TableBatches.LoadAll());
             loadResult = true;
             LoadingSceneComponent.loadTask1Completed = LoadingSceneComponent.loadTask2Completed = true;
         }

@@ -39,6 +39,13 @@ public sealed partial class PowerSaving : Component
         SceneObject.Active = false;
     }
 
+    /// <summary>The way back to the title also leads out of the dark.</summary>
+    public override void OnDestroy()
+    {
+        zv.cancelCall(infoCall);
+        Rest(false);
+    }
+
     public void StartPowerSaving()
     {
         if (isPowerSaving)

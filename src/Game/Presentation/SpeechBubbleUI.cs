@@ -94,6 +94,9 @@ public sealed partial class SpeechBubbleUI : Component
 
     void OnClickMove()
     {
+        if (targetMoveChapterData is not null && LevelManager.Instance is { banTeleport: true })
+            return;
+
         var (chapter, action) = (targetMoveChapterData, targetMoveAction);
         SetMoveButton(null, null);
         if (chapter is not null)

@@ -169,8 +169,8 @@ public partial class AttributeContainer
         return slot >= 0 && slot < record.battleEquippedSkills.Count ? record.battleEquippedSkills[slot] : record.currentSkillSlotIdx;
     }
 
-    /// <summary>None for monsters.</summary>
-    IEnumerable<Weapon?> OwnSkills => characterHandleWeapon.Alive()?.Skills ?? [];
+    /// <summary>A monster has no slots.</summary>
+    Weapon?[] OwnSkills => characterHandleWeapon.Alive()?.Skills ?? [];
 
     public void ResetCool(float needOrUnderCooltime) => ResetCool(needOrUnderCooltime, _ => true);
     public void ResetAoeCool(float needOrUnderCooltime) => ResetCool(needOrUnderCooltime, skill => skill.skillCsvData?.type == SkillCsvData.Type.aoe);

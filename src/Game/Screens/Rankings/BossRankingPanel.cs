@@ -78,13 +78,13 @@ public sealed class BossRankingPanel : Component
     /// <param name="sign">Puts the player's names into his own row, which comes with his rank alone.</param>
     void Show<T>(JSONObject reply, Action<T> sign, Action<BossRankingItem, T> fill) where T : class
     {
-        if (reply.Record<T>("myRank") is { } mine)
+        if (reply.GetFieldRecord<T>("myRank") is { } mine)
         {
             sign(mine);
             fill(myRankingItem, mine);
         }
 
-        rankingItems.Fill(reply.Record<List<T>>("rankings"), fill, () =>
+        rankingItems.Fill(reply.GetFieldRecords<T>("rankings"), fill, () =>
         {
             itemParent.Children.Add(BossRankingItem.Build(out var item, ofGuilds: type == BossRankType.Guild));
             return item;

@@ -123,7 +123,7 @@ public partial class Item
         imageFrame.Sprite = CharacterIconSystem.GetRankFrame(0);
         Write(textCount, null);
         Write(textSubRank, null);
-        tooltipStr = LocalizeString.Format("[꾸미기] {0}\n{1}".LC(), csvData.name, Effect(csvData));
+        tooltipStr = LocalizeString.Format("[꾸미기] {0}\n{1}".LC(), csvData.name, Effect(csvData)).TrimEnd();
         Show(fxResult, true);
     }
 
@@ -141,7 +141,8 @@ public partial class Item
 
     public void ResetTooltilStr() => (qelReward, tooltipStr) = (null, null);
 
-    static string Effect(CostumeCsvData costume) => LocalizeString.Format("보유 효과 : {0}".LC(),
+    /// <summary>What everybody starts with has none.</summary>
+    static string Effect(CostumeCsvData costume) => costume.stat1Value == 0 ? "" : LocalizeString.Format("보유 효과 : {0}".LC(),
         LocalizeString.Format(costume.GetDesc(), costume.stat1Value, costume.stat2Value.ToStringLC("F2")));
 
     /// <summary>A cell is used again for other things: a click must not tell of what it held before.</summary>

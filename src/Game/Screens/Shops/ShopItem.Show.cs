@@ -124,7 +124,7 @@ public sealed partial class ShopItem
                 _ => 0,
             };
         if (product.untilDate.Length > 0)
-            return DateTimeOffset.TryParse(product.untilDate, out var until) ? (until.AddDays(1) - now).TotalSeconds : 0;
+            return ServerTime.ReadDay(product.untilDate) is { } until ? (until.AddDays(1) - now).TotalSeconds : 0;
         return product.saleDay > 0 ? (EndOfSale(product) - now).TotalSeconds : 0;
     }
 

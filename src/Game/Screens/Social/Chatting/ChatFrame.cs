@@ -39,7 +39,7 @@ public sealed partial class ChatFrame : Component
     {
         buttonSend.Clicked.Add(OnClickSend);
         buttonBlocks.Clicked.Add(static () => PopupChatBlocks.instance?.SetOn());
-        inputField.Submitted.Add(_ => OnClickSend());
+        inputField.Presses(buttonSend);
         inputField.KeepPlain();
         for (var i = 0; i < buttonTabs.Length; i++)
         {
@@ -178,7 +178,7 @@ public sealed partial class ChatFrame : Component
         if (reason == "chatBlock")
         {
             User.instance.userInfo.chatBlock = 1;
-            var until = reply.GetFieldDate("untilBlock")?.ToOffset(Clock.Device.Offset)
+            var until = reply.GetFieldDate("untilBlock")?.ToLocalTime()
                 .ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "무기한".LC();
             reason = string.Format("채팅이 블럭되었습니다.\n~{0}".LC(), until);
         }

@@ -54,5 +54,5 @@ public sealed class PopupOtherGuildInfo : BaseFrame
 
     /// <summary>Asks for a guild and shows it.</summary>
     public static void Ask(int guildIdx) => SocialRequest.Send("/getOtherGuildInfo", new() { ["otherGuildIdx"] = guildIdx }, static reply =>
-        BattleHud.instance?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.Record<GuildInfo>("otherGuildInfo")));
+        BattleHud.instance?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.GetFieldRecord<GuildInfo>("otherGuildInfo")));
 }

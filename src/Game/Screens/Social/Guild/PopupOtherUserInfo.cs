@@ -37,7 +37,7 @@ public sealed class PopupOtherUserInfo : BaseFrame
     /// <summary>Asks for a player and shows him.</summary>
     public static void Ask(int userIdx) => SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = userIdx }, static reply =>
     {
-        if (reply.Record<OtherUserInfo>("otherUserInfo") is { } info)
+        if (reply.GetFieldRecord<OtherUserInfo>("otherUserInfo") is { } info)
             BattleHud.instance?.popupOtherUserInfo?.SetOtherUserInfo(info);
     });
 }
