@@ -56,7 +56,7 @@ static partial class CharacterTemplates
             invincible = true,
             DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f),
         });
-        hero.Add(new CharacterJump2D());
+        hero.Add(new CharacterJump2D { JumpDuration = 0.62f });
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
         hero.Children.Add(Pickup.Magnet(PullOfHero));

@@ -41,6 +41,7 @@ public sealed class BattleHud : Component
     public SceneObject? _mainQuestPanelInGame;
     public QuestItem? _mainQuestItemInGame;
     public Button? buttonNaverLounge;
+    public ChatFrame? chatFrame;
 
     /// <summary>Who else plays: rankings and lobbies open them.</summary>
     public PopupOtherUserInfo? popupOtherUserInfo;

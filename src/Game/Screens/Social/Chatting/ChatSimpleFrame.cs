@@ -61,7 +61,7 @@ public sealed class ChatButton : Component
 
     public override void OnCreate() => buttonChat.Clicked.Add(OnClickChat);
 
-    void OnClickChat()
+    public void OnClickChat()
     {
         toggleIdx = (toggleIdx + 1) % 3;
         chatFrame.Active = toggleIdx == 1;
