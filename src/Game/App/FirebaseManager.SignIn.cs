@@ -36,7 +36,7 @@ public sealed partial class FirebaseManager
         return body;
     }
 
-    public LoginAccountType GetLoginAccountType() => user?.ProviderId.ToLowerInvariant() switch
+    public LoginAccountType GetLoginAccountType() => user?.Get3rdPartyProviderIdString().ToLowerInvariant() switch
     {
         null => LoginAccountType.GuestId,
         var provider when provider.Contains("apple") => LoginAccountType.AppleId,
@@ -50,6 +50,8 @@ public sealed partial class FirebaseManager
             eventLoginStateChanged += title.OnTitleLoginStateChanged;
         OnAuthStateChanged();
     }
+
+    public void OnAuthStateChanged(object? sender, EventArgs? eventArgs) => OnAuthStateChanged();
 
     /// <summary>Compares what is remembered with what was last told, and tells the difference.</summary>
     public void OnAuthStateChanged()
@@ -67,7 +69,13 @@ public sealed partial class FirebaseManager
                 Report(LoginState.NotYet, null);
                 return;
             }
-            _authCurrentUser = new(Preferences.GetText(DisplayName), Preferences.GetText(Email), Preferences.GetText(ProviderId), Preferences.GetText(UserId));
+            _authCurrentUser = new()
+            {
+                DisplayName = Preferences.GetText(DisplayName),
+                Email = Preferences.GetText(Email),
+                ProviderId = Preferences.GetText(ProviderId),
+                UserId = Preferences.GetText(UserId),
+            };
         }
         if (!ReferenceEquals(user, _authCurrentUser))
             TellDifference();
@@ -148,13 +156,19 @@ public sealed partial class FirebaseManager
     /// <summary>An account that signed in here, or that the game server knows to be linked.</summary>
     public void _FBSignInCallback(string displayName, string email, string providerId, string userId)
     {
-        _authCurrentUser = new(displayName, email, providerId, userId);
+        SaveFirebaseUser(displayName, email, providerId, userId);
+        OnAuthStateChanged();
+    }
+
+    /// <summary>The next look at the accounts will find it.</summary>
+    public void SaveFirebaseUser(string displayName, string email, string providerId, string userId)
+    {
+        _authCurrentUser = new() { DisplayName = displayName, Email = email, ProviderId = providerId, UserId = userId };
         Preferences.Set(DisplayName, displayName);
         Preferences.Set(Email, email);
         Preferences.Set(ProviderId, providerId);
         Preferences.Set(UserId, userId);
         Preferences.Save();
-        OnAuthStateChanged();
     }
 
     /// <summary>Forgets the linked account on this device.</summary>

@@ -74,6 +74,9 @@ public sealed partial class PowerSaving : Component
     /// <summary>Silence around an advertisement, without the dark screen.</summary>
     public static void SetInstantVomuleMute(bool mute) => Instance?.Rest(mute);
 
+    public void StartPowerSavingInstant() => Rest(true);
+    public void EndPowerSavingInstant() => Rest(false);
+
     /// <summary>What nobody sees need not be drawn.</summary>
     public void SetActiveTurnOffCameras(bool value)
     {

@@ -92,7 +92,7 @@ public sealed class ShopTests : ScreenTests
 
         var (left, answered) = (Record.allDia, false);
         User.instance.userInfo.periodProducts.Remove("mission_pass"); // as on the next Monday
-        ShopItem.PurchaseProduct(productId, 1, done: () => answered = true);
+        ShopItem.PurchaseProduct(productId, 1, finalCallback: () => answered = true);
         road.Host.RunUntil(() => answered);
         Assert.Equal((left, 1), (Record.allDia, User.instance.GetPurchasedProductCount(productId)));
     }

@@ -77,8 +77,7 @@ public partial class TopDownController : Component
     {
         impact = Speed = Velocity = VelocityLastFrame = Acceleration = CurrentMovement = CurrentDirection = AddedForce = default;
         (GravityActive, Grounded, JustGotGrounded) = (true, true, false);
-        if (body is not null)
-            body.Velocity = default;
+        body?.Halt();
     }
 
     public override void OnFixedStep()

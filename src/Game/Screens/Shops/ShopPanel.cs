@@ -12,6 +12,9 @@ public sealed partial class ShopPanel : Component
     public ShopItem? currentShopItem;
     public NoticeObject noticeObject;
 
+    /// <summary>Shown while nothing is on sale.</summary>
+    public SceneObject objectSoldOut;
+
     readonly List<ShopItem> cards = [];
 
     static User Player => User.instance;
@@ -148,6 +151,7 @@ public sealed partial class ShopPanel : Component
     {
         var panel = new ShopPanel { categories = categories, noticeObject = new() { noticeChildThis = badge } };
         var list = ListOf(out panel.shopItemParent, Columns, ShopItem.Height, "지금은 파는 것이 없습니다", "Icons/menu-shop", gap: 12);
+        panel.objectSoldOut = list.Need<ListLook>().empty;
         return list.Filling(new(84, 84, 160, 44)).With(panel, panel.noticeObject);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ChatFrame : Component
     {
         buttonSend.Clicked.Add(OnClickSend);
         buttonBlocks.Clicked.Add(static () => PopupChatBlocks.instance?.SetOn());
-        inputField.Submitted.Add(_ => OnClickSend());
+        inputField.Presses(buttonSend);
         inputField.KeepPlain();
         for (var i = 0; i < buttonTabs.Length; i++)
         {
@@ -60,6 +60,8 @@ public sealed partial class ChatFrame : Component
             if ((remainChatTimes[i] -= Clock.RealDelta) < 0)
                 remainChatTimes.RemoveAt(i);
     }
+
+    public void OnClickTab(int idx) => OnClickTab(Enum.IsDefined((ChatType)idx) ? (ChatType)idx : ChatType.all);
 
     public void OnClickTab(ChatType type)
     {
@@ -97,6 +99,8 @@ public sealed partial class ChatFrame : Component
         if (Channels is { } channels)
             OnChangeChats(chatType, channels.chats[(int)chatType]);
     }
+
+    public bool IsInputFieldFocused() => inputField.IsFocused;
 
     void OnChangeChats(ChatType channel, List<Chat> chats)
     {
