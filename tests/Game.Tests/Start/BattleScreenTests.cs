@@ -149,6 +149,26 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_first_time_of_each_buff_is_free_and_its_button_says_so()
+    {
+        road.StartGame();
+        road.Play();
+        var popup = Scene.First<PopupBuffs>()!;
+        popup.SetOn();
+        Host.Run(0.5f);
+        foreach (var (key, button) in new[] { ("attack", popup.buttonAttack), ("lifeArmor", popup.buttonLifeArmor), ("epRegen", popup.buttonEpRegen) })
+        {
+            Assert.Equal("Free", Caption());
+            road.Click(button);
+            Host.RunUntil(() => User.instance.GetRemainSeconds(key, 0) > 0 && popup.currentType is null);
+            Host.Run(1);
+            Assert.Equal("Watch ad", Caption());
+
+            string Caption() => button.SceneObject.GetBelow<Label>()!.Text;
+        }
+    }
+
+    [Fact]
     public void Every_way_leads_somewhere_and_the_back_key_leads_home()
     {
         road.StartGame();

@@ -50,7 +50,7 @@ public sealed partial class HotTimeItem : Component
     public void SetHotTimeBuffInfo(HotTimeInfo hotTimeInfo)
     {
         this.hotTimeInfo = hotTimeInfo;
-        textDate.Text = EventDates.Text(hotTimeInfo.fromDate, hotTimeInfo.toDate.AddDays(1));
+        textDate.Text = $"{EventDates.Text(hotTimeInfo.fromDate, hotTimeInfo.toDate.AddDays(1))} (KST)"; // all players share the server's hours
         textTime.Text = Window(hotTimeInfo.fromTime, hotTimeInfo.toTime);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class CharacterMonsterPanel
         item.textResource.SceneObject.With(new Button(), ResourceTooltip.Of(material.uniqueId)).Need<Image>().TakesPointer = true;
         cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
         var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).WithBadge(out item.iconNotice);
+        upgrade.Find("Price")!.UiRect!.Size = new(ButtonWidth - 12, 22); // Korean amounts are long
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
         var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth)
             .WithBadge(out item.iconNoticeJournal);
