@@ -123,7 +123,7 @@ public sealed class EquipmentTests : ScreenTests
         foreach (var guard in Scene.All<Character>().Where(static fighter => fighter.attributeContainer?.csvData?.uniqueId == "SatelliteBoss"))
             guard._health!.Kill_();
         road.Host.RunUntil(() => Record.satellites[0] == 1, 30);
-        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_1")));
+        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_land3")));
 
         road.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 30);
         road.Host.Run(0.5f);
