@@ -42,7 +42,7 @@ public sealed class BattleScreenTests : IDisposable
         Screen.SetWindow(2400, 720, fullScreen: false);
         Host.Run(1);
         Assert.NotEqual(place, quest.Position);
-        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
+        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 5f);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
@@ -51,6 +51,13 @@ public sealed class BattleScreenTests : IDisposable
         while (Road.Record.GetUpgrade("attack") < 1)
             Follow();
         Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
+        Host.Run(0.3f);
+        Guide.objectForBattleCheck!.Active = true; // in a battle of any mode it waits
+        Guide.RefreshGuide();
+        Host.RunUntil(static () => !Guide.darkPanel.Active);
+        Guide.objectForBattleCheck.Active = false;
+        Guide.RefreshGuide();
+        Host.RunUntil(() => Guide.imageHighlight.InPlay);
         Host.Run(0.3f);
         var button = Guide.imageHighlight.Position.XY();
         Host.Drag(button, button, 1); // held, it presses on

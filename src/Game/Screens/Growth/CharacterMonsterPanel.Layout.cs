@@ -25,10 +25,11 @@ public sealed partial class CharacterMonsterPanel
         item.textResource.SceneObject.With(new Button(), ResourceTooltip.Of(material.uniqueId)).Need<Image>().TakesPointer = true;
         cell.Under(ToolButton(out item.buttonExchangeMaterial, "UI/tool-loop").Sized(32, 28).At(-7, -7));
         var upgrade = PriceButton(out item.buttonUpgrade, out item.textPrice, "강화", "", ButtonWidth).WithBadge(out item.iconNotice);
-        upgrade.Find("Price")!.UiRect!.Size = new(ButtonWidth - 12, 22); // Korean amounts are long
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
         var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth)
             .WithBadge(out item.iconNoticeJournal);
+        foreach (var button in new[] { upgrade, journal })
+            button.Find("Price")!.UiRect!.Size = new(ButtonWidth - 12, 22); // Korean amounts are long
         return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
             [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
             upgrade, journal);
