@@ -12,6 +12,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     public static SceneObject? parentObject;
     public static int useText = 1;
 
+    /// <summary>How much larger the screen's texts are than drawn.</summary>
+    public static float overallScaleRatio { get => Initializer.overallScaleRatio; set => Initializer.overallScaleRatio = value; }
+
     /// <summary>Who shows at which spot: the next one there stands above.</summary>
     static readonly Dictionary<int, TextMeshValue> textMeshValues = [];
     static readonly TextMeshValue?[] templates = new TextMeshValue?[13];
@@ -23,7 +26,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     public Label richText;
     public Image? imageIcon;
 
-    Type type;
+    public Type type;
     Vector3 spawnedWorldPos;
     float remainLifeTime, emphasis = 1, narrowing = 1, lift, aside;
 

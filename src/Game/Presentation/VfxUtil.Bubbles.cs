@@ -5,7 +5,24 @@ public sealed partial class VfxUtil
 {
     const float OverHead = 0.75f;
 
-    public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool;
+    // Under the plates of the battle, and over every window.
+    const int SpeechOrder = -5, TooltipOrder = GameCanvas.UiOrder + 1;
+
+    public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool, tooltipBubblePool;
+
+    /// <summary>At a place of the screen, until it is told what to follow.</summary>
+    public SpeechBubbleUI? ShowTooltipBubble(string text, Vector3 position, float dur)
+    {
+        tooltipBubblePool ??= PoolOf(hasButton: false, TooltipOrder);
+        if (!tooltipBubblePool.TryGetNextObject(out var shown) || shown.Get<SpeechBubbleUI>() is not { } bubble)
+            return null;
+
+        (shown.Position, shown.SiblingIndex) = (position, int.MaxValue);
+        shown.DOSparkle(0.3f, 1.2f, targetFlashAmount: 0.7f, ignoreTimeScale: true, maxScale: 1.5f);
+        bubble.ShowText(text, 5, SpeechBubbleUITextAniMode.GrowBubble, dur, null, ignoreTimeScale: true);
+        AudioClips.PlayForUI(AudioClips.Instance?.tooltipSound);
+        return bubble;
+    }
 
     public SpeechBubbleUI? ShowSpeechBubble(Character character, string str, float speed, float showDuration, Action? completeCallback) =>
         Say(speechBubbleUIPool ??= PoolOf(hasButton: false), character, str, null, null, speed, showDuration, completeCallback);
@@ -18,7 +35,7 @@ public sealed partial class VfxUtil
         return Say(speechBubbleWarningPool ??= PoolOf(hasButton: true), character, str, csvData, buttonAction, speed, showDuration, completeCallback);
     }
 
-    ZvObjectPool PoolOf(bool hasButton)
+    ZvObjectPool PoolOf(bool hasButton, int order = SpeechOrder)
     {
         var pool = new ZvObjectPool();
         pool.SetProperties(SpeechBubbleUI.Build(hasButton), 3, "SpeechBubbles", autoResize: true, worldPositionStays: false);
@@ -31,7 +48,7 @@ public sealed partial class VfxUtil
             LevelManager.Instance.eventTeleportStart_FadeStart += pool.ReturnObjectAll;
         }
         else
-            Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = -5 }, pool] });
+            Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = order }, pool] });
         pool.InstantiatePool();
         return pool;
     }

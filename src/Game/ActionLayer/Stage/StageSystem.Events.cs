@@ -24,6 +24,6 @@ public sealed partial class StageSystem
     public readonly EngineEvent eventReincarnationAniMiddleEngine = new(), eventReincarnationAniPreCompleteEngine = new();
     public readonly EngineEvent eventReincarnationAniCompleteEngine = new(), eventReincarnationAniStartStageEngine = new();
     public readonly EngineEvent<AttributeContainer> eventOpenCharacterSlotEngine = new();
-    public readonly EngineEvent<int, int, int> eventRefreshRandomBonusesEngine = new();
-    public readonly EngineEvent<int> eventEngineSoulBodyCodesForIconNotice = new();
+    public readonly InspectorEvent_Int_Int_Int eventRefreshRandomBonusesEngine = new();
+    public readonly InspectorEvent_Int eventEngineSoulBodyCodesForIconNotice = new();
 }

@@ -42,6 +42,8 @@ public sealed class ButtonAutoNext : Component
 
     public void OnStartGame()
     {
+        if (!Preferences.Has(Preference) && User.instance.GetQuestLevel("main_clearChapter_10200") > 0)
+            Preferences.Set(Preference, 1);
         autoIdx = Preferences.GetInt(Preference);
         Show();
     }
@@ -59,7 +61,7 @@ public sealed class ButtonAutoNext : Component
     {
         var level = LevelManager.Instance;
         var target = User.instance.GetTargetChapterDataWithoutPower();
-        if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
+        if (level is null or { banTeleport: true } || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
             return;
 
         if (User.instance.Power >= target.needPower)

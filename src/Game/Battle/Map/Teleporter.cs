@@ -67,7 +67,7 @@ public sealed class Teleporter : ButtonActivated
         if (level.curDrone.Alive() is { } drone)
             drone.Position = place + GameConst.DroneOffSet;
         _player.Alive()?.UnFreeze();
-        zv.delayCallIgnoreTimeScale(0, () => level.TeleportSequenceEnd(true, Fade));
+        zv.delayCallIgnoreTimeScale(0, level.OnThisJourney(() => level.TeleportSequenceEnd(true, Fade)));
         return place;
     }
 }

@@ -17,6 +17,7 @@ public sealed class QuestAttendanceItem : Component
     /// <summary>Covers the day while it waits: a press takes what the day pays.</summary>
     public Button buttonTake;
 
+    public QuestAttendancePanel.Type type;
     public int itemDay;
     public bool _canCompleteAttendance, _canCompleteMembership;
 
@@ -46,14 +47,19 @@ public sealed class QuestAttendanceItem : Component
         return item.noticeChildCanCashComplte is { } membership ? made.With(membership) : made;
     }
 
-    public void SetAttendance(QuestAttendancePanel.Type type, int day, QELReward reward, QELReward cashReward)
+    public void SetAttendance(QuestAttendancePanel.Type type, int itemDay, QELReward reward, QELReward cashReward)
     {
-        itemDay = day;
-        textDay.Text = string.Format("{0}일차".LC(), day);
+        (this.type, this.itemDay) = (type, itemDay);
+        textDay.Text = string.Format("{0}일차".LC(), itemDay);
         rewardItem.SetReward(reward, "");
         rewardCashItem?.SetReward(cashReward, "");
+        RefreshInfo();
+    }
 
-        var player = User.instance;
+    /// <summary>What of the day is claimed, and what waits.</summary>
+    public void RefreshInfo()
+    {
+        var (player, day) = (User.instance, itemDay);
         var (claimed, open) = player.GetQuestInfo(type.ToString()) is { } progress ? (progress.level, progress.count) : (0, 0);
         var member = player.GetQuestInfo(GameConst.ShopMembershipId)?.level ?? 0;
         var isMember = type == QuestAttendancePanel.Type.attendance && player.IsPurchasedMembership(day);

@@ -57,6 +57,8 @@ public sealed partial class QuestAttendancePanel : Component
             RefreshAttendances();
     }
 
+    public void RefrshItemsInfo() => items.ForEach(static item => item.RefreshInfo());
+
     public void RefreshAttendances()
     {
         var block = 0;

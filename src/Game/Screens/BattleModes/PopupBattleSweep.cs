@@ -59,7 +59,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         currentItem = item;
-        if (!BattleMode.CheckTicket(type, item.count))
+        if (!CheckTickets())
             return;
 
         Sweep(item.count);
@@ -68,6 +68,9 @@ public sealed partial class PopupBattleSweep : BaseFrame
         eventComplteSweep.Raise(type);
         GameSaveDataManager.instance?.SaveToServerNow();
     }
+
+    /// <summary>For as many sweeps as the pressed row makes.</summary>
+    public bool CheckTickets() => BattleMode.CheckTicket(type, currentItem!.count);
 
     void Sweep(int count)
     {

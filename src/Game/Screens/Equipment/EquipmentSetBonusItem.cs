@@ -30,6 +30,9 @@ public sealed class EquipmentSetBonusItem : SetBonusItem
     public static EquipmentCsvData[] Members(SetBonusCsvData set) =>
         [set.equipmentCsvData1!, set.equipmentCsvData2!, set.equipmentCsvData3!, set.equipmentCsvData4!, set.equipmentCsvData5!, set.equipmentCsvData6!];
 
+    public bool IsCollectAll() => Array.TrueForAll(Members(csvData), static piece => Player.GetEquipmentInfo(piece) != null);
+    public bool IsComplete() => IsComplete(csvData);
+
     public static bool IsComplete(SetBonusCsvData set) => Player.GetSetBonusInfo(set.type, set) > 0;
 
     public override void OnCreate()

@@ -25,8 +25,7 @@ public sealed partial class HotTimeItem : Component
         if (info is null)
             return;
 
-        textDate.Text = EventDates.Text(info.fromDate, info.toDate.AddDays(1));
-        textTime.Text = Window(info.fromTime, info.toTime);
+        SetHotTimeBuffInfo(info);
         var today = (int)User.instance.modServerTime.DayOfWeek;
         var isBuff = info.type == HotTimeInfo.Type.buff;
         var byDay = isBuff && info.buffs is { Length: > 0 };
@@ -45,6 +44,14 @@ public sealed partial class HotTimeItem : Component
         Fill(rewardRow, items, isBuff ? null : info.rewards);
         Fill(rewardRow2, items2, isBuff ? null : info.rewards2);
         Show(textTime2, second is not null || rewardRow2.Active ? Window(info.fromTime2, info.toTime2) : null);
+    }
+
+    /// <summary>Its days and its first hours.</summary>
+    public void SetHotTimeBuffInfo(HotTimeInfo info)
+    {
+        hotTimeInfo = info;
+        textDate.Text = EventDates.Text(info.fromDate, info.toDate.AddDays(1));
+        textTime.Text = Window(info.fromTime, info.toTime);
     }
 
     static void Show(Label label, string? text) => (label.SceneObject.Active, label.Text) = (text is not null, text ?? "");

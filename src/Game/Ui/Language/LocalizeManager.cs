@@ -28,7 +28,7 @@ public sealed class LocalizeManager : Component
     public event Action? eventChangeLanguage;
 
     [AtLoad]
-    static void StaticInit()
+    public static void StaticInit()
     {
         reloadCSV = disableChangeEvent = false;
         LocalizeCsvData.LoadSync();

@@ -46,7 +46,7 @@ public sealed class GuildMemberApprovePanel : Component
         look.SetLoading(requestMembers is null);
         SocialRequest.Send("/getRequestMembers", new() { ["guildIdx"] = User.instance.GetGuildIdx() }, reply =>
         {
-            requestMembers = reply.Record<List<GuildMemberInfo>>("requestMembers");
+            requestMembers = reply.GetFieldRecords<GuildMemberInfo>("requestMembers");
             RefreshInfo();
         }, answered: () => look.SetLoading(false));
     }

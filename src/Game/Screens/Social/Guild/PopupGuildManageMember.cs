@@ -63,7 +63,7 @@ public sealed class PopupGuildManageMember : BaseFrame
         SetOn();
         SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = info.userIdx }, reply =>
         {
-            if (reply.Record<OtherUserInfo>("otherUserInfo") is { } other && other.userIdx == guildMemberInfo.userIdx)
+            if (reply.GetFieldRecord<OtherUserInfo>("otherUserInfo") is { } other && other.userIdx == guildMemberInfo.userIdx)
                 profile.Show(other);
         }, failure: "getEquippedCostume 실패.");
     }

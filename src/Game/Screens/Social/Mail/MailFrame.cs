@@ -45,9 +45,10 @@ public sealed partial class MailFrame : BaseFrame
         buttonConfirmAll.Interactable = value;
     }
 
-    void OnChangeMails()
+    void OnChangeMails() => SetMailInfos(User.instance.mails ?? []);
+
+    public void SetMailInfos(List<MailInfo> mails)
     {
-        var mails = User.instance.mails ?? [];
         while (rows.Count < mails.Count)
         {
             itemParent.Children.Add(MailItem.Build(out var row));
