@@ -20,6 +20,7 @@ public sealed class EquipmentTests : ScreenTests
         Find("Nano3", 30);
         Press(nano.buttonCreate);
         Assert.Null(User.instance.GetEquipmentInfo(nano.csvData));
+        Assert.Equal(int.MaxValue, EquipmentNanoItem.GetNeed(nano.csvData.materialDataList![0], 10_000));
 
         Find("NanoA", 10);
         Assert.True(nano.iconNoticeCreate.Active);
@@ -122,7 +123,7 @@ public sealed class EquipmentTests : ScreenTests
         foreach (var guard in Scene.All<Character>().Where(static fighter => fighter.attributeContainer?.csvData?.uniqueId == "SatelliteBoss"))
             guard._health!.Kill_();
         road.Host.RunUntil(() => Record.satellites[0] == 1, 30);
-        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_1")));
+        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_land3")));
 
         road.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 30);
         road.Host.Run(0.5f);

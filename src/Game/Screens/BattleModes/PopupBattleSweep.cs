@@ -56,16 +56,16 @@ public sealed partial class PopupBattleSweep : BaseFrame
         base.SetOff(useCloseConfirm);
     }
 
-    public void OnClickSweepItem(PopupBattleSweepItem item)
+    public void OnClickSweepItem(PopupBattleSweepItem row)
     {
         if (Player.IsForceChangingMode())
             return;
 
-        currentItem = item;
+        currentItem = row;
         if (!CheckTickets())
             return;
 
-        Sweep(item.count);
+        Sweep(row.count);
         AudioClips.PlayForUI(AudioClips.Instance?.battleSweepSound);
         battleSweepItems[^1].SetTypeAndCount(type, AllTickets);
         eventComplteSweep.Raise(type);

@@ -91,7 +91,7 @@ public sealed partial class TeleportPanel : Component
         stage.Clicked.Raise();
     });
 
-    public void GotoUI((int Chapter, int Num)[] chapterList) => GotoUI(chapterList[0].Chapter, chapterList[0].Num);
+    public void GotoUI(IReadOnlyList<(int Chapter, int Num)> chapterList) => GotoUI(chapterList[0].Chapter, chapterList[0].Num);
 
     public void OnActivateTab(TabItem tab)
     {

@@ -64,7 +64,9 @@ public sealed class ChatButton : Component
     public SceneObject chatFrame, chatSimpleFrame, loot;
     public int toggleIdx;
 
-    public override void OnCreate() => buttonChat.Clicked.Add(() => Show((toggleIdx + 1) % States));
+    public override void OnCreate() => buttonChat.Clicked.Add(OnClickChat);
+
+    public void OnClickChat() => Show((toggleIdx + 1) % States);
 
     /// <summary>By the back key; tells whether it was open.</summary>
     public bool CloseWindow()
