@@ -19,6 +19,38 @@ public sealed class FightTests
         Assert.Empty(arena.Errors);
     }
 
+    /// <summary>Nobody else lets go of the button that he holds.</summary>
+    [Fact]
+    public void Who_stops_thinking_in_the_middle_of_a_heal_lets_go_of_it()
+    {
+        using var arena = new Battleground(1, "MultiHeal");
+        arena.Hero._health!.SetCurrentHealth(arena.Hero._health.MaximumHealth * 0.2, false);
+        arena.RunUntil(() => arena.Hero._characterHandleWeapon!.IsInput(), atMost: 3);
+
+        arena.Hero.SetAuto(0);
+        arena.Run(0.2f);
+
+        Assert.False(arena.Hero._characterHandleWeapon!.IsInput());
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_dash_follows_the_way_of_who_walks_by_himself_and_else_the_look(int choice, bool goesWhereHeLooks)
+    {
+        using var arena = new Battleground(1);
+        arena.RunUntil(() => Vector3.Distance(arena.Hero.Position, new(9, -5, 0)) < 2, atMost: 10);
+        Preferences.Set("_auto_", choice);
+        arena.Run(0.3f);
+        arena.Hero.Position = new(-11, 5, 0);
+        AiFacing.Turn(arena.Hero, left: true);
+
+        arena.Hero.FindAbility<CharacterDash2D>()!.DashStart();
+        arena.Run(0.3f);
+
+        Assert.Equal(goesWhereHeLooks, arena.Hero.Position.X < -12);
+    }
+
     [Fact]
     public void In_a_crowd_the_hero_neither_dawdles_nor_dithers()
     {

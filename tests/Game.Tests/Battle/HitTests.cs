@@ -82,6 +82,16 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    /// <summary>A dash may end against a wall, with its goal behind it.</summary>
+    [Fact]
+    public void Who_falls_in_the_middle_of_a_leap_lies_where_he_fell()
+    {
+        arena.Hero._controller!.MovePosition(new(3, 0, 0));
+        Strike(arena.Hero, 1e9, by: arena.Monster());
+        arena.Host.Run(0.2f);
+        Assert.Equal(default, arena.Hero.Position);
+    }
+
     [Fact]
     public void A_new_stun_counts_from_its_own_start()
     {

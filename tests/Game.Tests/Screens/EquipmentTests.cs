@@ -199,6 +199,14 @@ public sealed class EquipmentTests : ScreenTests
         Assert.Null(Record.myEquippedCostumes[3]);
         Press(hat.cell.button);
         Press(panel.buttonEquip);
+
+        // What the shop sells for mileage is found there.
+        GotoUtil.Instance.Goto_CostumeFrame_Cloth();
+        road.Host.Run(0.5f);
+        panel = Scene.First<CostumePanel>(activeOnly: true)!;
+        Press(panel.costumeItems.First(static item => item.csvData?.saleType == CostumeCsvData.SaleType.mileage).cell.button);
+        Press(panel.buttonGo);
+        Assert.Equal(GotoUtil.Instance.shopFrame_TabMenu.tabItems[4], GotoUtil.Instance.shopFrame_TabMenu.currentItem);
         Return();
         Assert.Equal(id, Record.myEquippedCostumes[3]);
     }

@@ -251,4 +251,16 @@ public sealed class GrowthTests : ScreenTests
         Return();
         Assert.Equal(1, User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, SetBonusCsvData.dict["setMonster_0"]));
     }
+    [Fact]
+    public void Titles_strengthen_as_soon_as_they_are_claimed_together()
+    {
+        Open<QuestPanel>(Ways.Goto_QuestFrame_Title);
+        var panel = Scene.All<QuestPanel>().First(static panel => panel.type == QuestCsvData.Type.title);
+        QuestCsvData[] titles = [.. QuestCsvData.typeListDict[QuestCsvData.Type.title].Where(static row => row.stat1 == AttributeType.mainStats).Take(2)];
+        foreach (var title in titles)
+            User.instance.AddQuestCount(title.uniqueIdStr, title.GetCount(1));
+        var attack = Attack;
+        Press(panel.buttonGetAll!);
+        Assert.Equal(attack * titles[0].stat1Value * titles[1].stat1Value, Attack, attack * 1e-6);
+    }
 }

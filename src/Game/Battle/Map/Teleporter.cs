@@ -46,8 +46,11 @@ public sealed class Teleporter : ButtonActivated
             return;
 
         ActivateZone();
-        LevelManager.Instance.Teleport(this, hero.SceneObject);
+        Teleport(hero.SceneObject);
     }
+
+    /// <summary>The whole journey to where it leads.</summary>
+    public void Teleport(SceneObject collider) => LevelManager.Instance.Teleport(this, collider);
 
     public void AddToIgnoreList(SceneObject objectToIgnore)
     {
@@ -67,7 +70,7 @@ public sealed class Teleporter : ButtonActivated
         if (level.curDrone.Alive() is { } drone)
             drone.Position = place + GameConst.DroneOffSet;
         _player.Alive()?.UnFreeze();
-        zv.delayCallIgnoreTimeScale(0, () => level.TeleportSequenceEnd(true, Fade));
+        zv.delayCallIgnoreTimeScale(0, level.OnThisJourney(() => level.TeleportSequenceEnd(true, Fade)));
         return place;
     }
 }

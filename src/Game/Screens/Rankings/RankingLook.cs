@@ -62,7 +62,4 @@ static class RankingLook
             answered?.Invoke();
         }
     }
-
-    public static T? Record<T>(this JSONObject reply, string field) where T : class =>
-        reply[field] is { } record && RecordJson.TryRead<T>(record.ToJsonString(), out var read) ? read : null;
 }

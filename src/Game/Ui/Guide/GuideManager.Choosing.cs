@@ -77,9 +77,7 @@ public sealed partial class GuideManager
     void Evaluate()
     {
         currentGuide?.clearWay?.Invoke();
-        if (currentCsvData == null
-            || currentCsvData.uniqueIdStr == "main_clearArcade_1" && objectForBattleCheck is { InPlay: true }
-            || ingTeleport || IsElsewhere())
+        if (currentCsvData == null || IsInBattle || ingTeleport || IsElsewhere())
         {
             HideDark();
             HintPanel.Active = false;
@@ -112,6 +110,9 @@ public sealed partial class GuideManager
         else
             HideDark();
     }
+
+    /// <summary>Also under an open frame, which hides the battle screen.</summary>
+    bool IsInBattle => objectForBattleCheck is { Active: true };
 
     /// <summary>A frame is open to which no step leads.</summary>
     bool IsElsewhere() => currentGuide!.guideItems.Length > 0

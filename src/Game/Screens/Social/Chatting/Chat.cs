@@ -22,9 +22,12 @@ public sealed class Chat
     public Chat(string message) => this.message = message;
 
     public Chat(int myRank, string userNickName, string guildName, int guildMarkIdx, string message, int userIdx)
+        : this(myRank, userNickName, guildName, guildMarkIdx, message, userIdx, User.instance.modServerTime.DateTime.Ticks) { }
+
+    public Chat(int myRank, string userNickName, string guildName, int guildMarkIdx, string message, int userIdx, long time)
     {
         (this.myRank, this.userNickName, this.guildName, this.guildMarkIdx) = (myRank, userNickName, guildName, guildMarkIdx);
-        (this.message, this.userIdx, time) = (message, userIdx, User.instance.modServerTime.DateTime.Ticks);
+        (this.message, this.userIdx, this.time) = (message, userIdx, time);
     }
 
     public static Chat Read(JSONObject line) => new()
