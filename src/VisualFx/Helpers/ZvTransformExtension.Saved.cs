@@ -19,7 +19,7 @@ public static partial class ZvTransformExtension
     static readonly Dictionary<SceneObject, ZvSavedTransformData> _savedTransforms = [];
 
     [AtLoad]
-    static void StaticInit() => DisposeAll();
+    public static void StaticInit() => DisposeAll();
 
     public static void DisposeAll() => _savedTransforms.Clear();
 
