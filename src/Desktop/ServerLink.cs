@@ -33,6 +33,8 @@ sealed class ServerLink : IDisposable
         return new(null, saveFolder);
     }
 
+    public bool IsReady => inside is not { IsCompleted: false };
+
     /// <summary>The game may ask its server from now on.</summary>
     public void WaitUntilReady()
     {

@@ -35,6 +35,7 @@ internal static partial class Graphics
         }
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask(); // depths that nobody reads need not be cleared
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         SetTarget(null);
         Clear(Color.Black);

@@ -66,6 +66,8 @@ internal sealed class WindowSystem : EngineSystem
         DrawScreen(isComplete: isFirst);
         Batch.EndFrame();
         Raylib.EndDrawing();
+        if (Raylib.IsWindowHidden())
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow); // its first picture is there
         EarlyCompiler.Start();
     }
 
@@ -182,7 +184,7 @@ internal sealed class WindowSystem : EngineSystem
         Task.Run(static () => Font.Main);
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(options.Width, options.Height, "ORVANTIS");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: is there a display?");

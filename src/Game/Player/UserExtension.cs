@@ -12,7 +12,7 @@ public static class UserExtension
         public string GetSkillTypeKoStr(SkillCsvData.Type type) => User.GetSkillTypeKoStr(type);
         public string? GetTypeKoStr(EquipmentCsvData.Type type) => User.GetTypeKoStr(type);
         public string? GetCostumeTypeKoStr(CostumeCsvData.Type type) => User.GetCostumeTypeKoStr(type);
-        public string? GetCostumeTypeKoStr(int type) => User.GetCostumeTypeKoStr((CostumeCsvData.Type)type);
+        public string? GetCostumeTypeKoStr(int type) => User.GetCostumeTypeKoStr(type);
         public bool CanRecoverFromDisconnect(DisconnectCause cause) => User.CanRecoverFromDisconnect(cause);
     }
 }

@@ -9,7 +9,7 @@ public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
 /// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
 public sealed partial class SpeechBubbleUI : Component
 {
-    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, Boards = 118, ButtonOverText = 50, TailInset = 30, TailReach = 16;
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, ButtonOverText = 50, TailInset = 30, TailReach = 16;
 
     public Label bubbleText;
     public CanvasGroup group;
@@ -139,8 +139,8 @@ public sealed partial class SpeechBubbleUI : Component
     /// <summary>The battle's upper boards would lie over it, and over its button.</summary>
     Vector2 Inside(Vector2 place, Vector2 half)
     {
-        var above = Boards + (buttonMove is { InPlay: true } ? ButtonOverText : 0);
-        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, Screen.Height - above) - half));
+        var above = buttonMove is { InPlay: true } ? ButtonOverText : 0;
+        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, BattleHud.FreeHeight - above) - half));
     }
 
     void StopTweens()

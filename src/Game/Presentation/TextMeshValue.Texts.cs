@@ -59,6 +59,8 @@ public sealed partial class TextMeshValue
         emphasis = weight * (isCritical ? size : 1);
         narrowing = Math.Clamp(UsualLetters / richText.Text.Length, SmallestLong, 1);
         SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
+        LeaveFaceFree();
+        StandBelowBoards();
         StandClear();
         Show();
     }
@@ -82,5 +84,6 @@ public sealed partial class TextMeshValue
     {
         if (imageIcon is not null)
             imageIcon.Sprite = icon;
+        LeaveFaceFree();
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
 
     public Type type;
     Vector3 spawnedWorldPos;
-    float remainLifeTime, emphasis = 1, narrowing = 1, lift;
+    float remainLifeTime, emphasis = 1, narrowing = 1, lift, aside;
 
     /// <summary>What a hero takes is smaller than what he deals.</summary>
     float weight = 1;
@@ -84,12 +84,13 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
-        (remainLifeTime, emphasis, narrowing, lift) = (lifeTime, 1, 1, LiftBelowBoards());
+        (remainLifeTime, emphasis, narrowing, lift, aside) = (lifeTime, 1, 1, 0, 0);
+        StandBelowBoards();
 
         // The word stands over the number that it tells of.
         if (type == Type.Critical && lastDamage.Alive() is { } number && number.remainLifeTime == number.lifeTime)
         {
-            (spawnedWorldPos, lift) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift);
+            (spawnedWorldPos, lift, aside) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift, number.aside);
             SceneObject.SiblingIndex = int.MaxValue;
         }
         if (type == Type.Damage)

@@ -5,15 +5,12 @@ public sealed partial class VfxUtil
 {
     const float OverHead = 0.75f;
 
-    // Under the plates of the battle, and over every window.
-    const int SpeechOrder = -5, TooltipOrder = GameCanvas.UiOrder + 1;
-
     public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool, tooltipBubblePool;
 
     /// <summary>At a place of the screen, until it is told what to follow.</summary>
     public SpeechBubbleUI? ShowTooltipBubble(string text, Vector3 position, float dur)
     {
-        tooltipBubblePool ??= PoolOf(hasButton: false, TooltipOrder);
+        tooltipBubblePool ??= PoolOf(hasButton: false, TooltipUI.instance?.SceneObject.Parent);
         if (!tooltipBubblePool.TryGetNextObject(out var shown) || shown.Get<SpeechBubbleUI>() is not { } bubble)
             return null;
 
@@ -35,7 +32,8 @@ public sealed partial class VfxUtil
         return Say(speechBubbleWarningPool ??= PoolOf(hasButton: true), character, str, csvData, buttonAction, speed, showDuration, completeCallback);
     }
 
-    ZvObjectPool PoolOf(bool hasButton, int order = SpeechOrder)
+    /// <param name="screen">To stand over all that it holds.</param>
+    ZvObjectPool PoolOf(bool hasButton, SceneObject? screen = null)
     {
         var pool = new ZvObjectPool();
         pool.SetProperties(SpeechBubbleUI.Build(hasButton), 3, "SpeechBubbles", autoResize: true, worldPositionStays: false);
@@ -47,8 +45,10 @@ public sealed partial class VfxUtil
             advice.SiblingIndex = pad.SiblingIndex + 1;
             LevelManager.Instance.eventTeleportStart_FadeStart += pool.ReturnObjectAll;
         }
+        else if (screen is not null)
+            screen.Children.Add(new("Tooltips") { UiRect = UiRect.Fill(), Components = [pool] });
         else
-            Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = order }, pool] });
+            Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = -5 }, pool] });
         pool.InstantiatePool();
         return pool;
     }

@@ -94,7 +94,7 @@ static partial class GameCanvas
             MapColumn(hud, ways), Currencies(),
             Meter(out var meter),
             SkillBar(hud), AutoButtons(hud),
-            Loot(out chat.loot), Chat(chat), Tools(meter, chat),
+            Loot(out chat.loot), Chat(hud, chat), Tools(meter, chat),
             Menu(hud, ways),
             Hint(guide),
         ],

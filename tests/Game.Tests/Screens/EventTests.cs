@@ -70,6 +70,17 @@ public sealed class EventTests : ScreenTests
     }
 
     [Fact]
+    public void Of_more_finds_than_have_room_the_best_are_shown()
+    {
+        var phones = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1];
+        var gloves = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub2];
+        PopupReward.instance!.SetRewards([.. phones.Concat(gloves).Select(static row => new QELReward(QELReward.Type.equipment, 1, row.uniqueId)),
+            new(QELReward.Type.gold, 5)], "");
+        var shown = PopupReward.instance.rewardItems.Select(static cell => cell.equipmentCsvData).ToList();
+        Assert.Equal([null, phones[^1], gloves[^1], phones[^2]], shown[..4]);
+    }
+
+    [Fact]
     public void A_pass_pays_its_steps_in_their_order_and_sells_the_next()
     {
         Player.GetReward(new(QELReward.Type.missionCoin, 340), "", null, null);

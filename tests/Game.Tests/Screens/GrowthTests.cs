@@ -41,7 +41,7 @@ public sealed class GrowthTests : ScreenTests
 
         road.Operate(static data => data.Run($"update record set value = value - 100 where field = 'myDateTimes'"));
         road.Host.Run(GameConst.LiberationBaseTime + 1);
-        Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation")));
+        Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation_land3")));
         Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
 
         Own("powerCoin", 1e6);
@@ -119,7 +119,7 @@ public sealed class GrowthTests : ScreenTests
         Own("powerCoin", 1e9);
         var attack = Attack;
         Press(panel.buttonQuantumJump);
-        Assert.Equal((1, 1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"), Progress("main_quantumJump")));
+        Assert.Equal((1, 1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"), Progress("main_quantumJump_land3")));
         Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
 
         Assert.Equal(0.75f, panel.GetQuantumJumpRate());
@@ -241,7 +241,7 @@ public sealed class GrowthTests : ScreenTests
         Press(set.buttonUpgrade);
         Press(set.buttonUpgrade);
         var owned = User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData);
-        Assert.Equal((1, 1, false), (owned, Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
+        Assert.Equal((1, 1, false), (owned, Progress("main_setMonster_land3"), panel.noticeChild.IsNotice()));
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
 
         // A monster leads to its research, far down in the list.

@@ -21,6 +21,9 @@ public sealed class QuestAttendanceItem : Component
     public int itemDay;
     public bool _canCompleteAttendance, _canCompleteMembership;
 
+    /// <summary>What only members get.</summary>
+    const float Closed = 0.55f;
+
     static readonly Color Waiting = Color.White, Rest = new(1, 1, 1, 0.7f);
 
     public static SceneObject Build(out QuestAttendanceItem item, bool withMembership)
@@ -66,6 +69,7 @@ public sealed class QuestAttendanceItem : Component
         objectComplete.Active = claimed >= day;
         if (objectCashCheck != null)
             objectCashCheck.Active = member >= day;
+        rewardCashItem?.SetAlphaCanvasGroup(isMember || member >= day ? 1 : Closed);
 
         // The day comes first, then what the membership adds to it, then the next day.
         _canCompleteMembership = isMember && member < claimed && day == member + 1 && member < open;

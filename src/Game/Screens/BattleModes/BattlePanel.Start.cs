@@ -60,7 +60,7 @@ public sealed partial class BattlePanel
 
     void AskRank()
     {
-        (textRankRecord!.Text, textMyRank!.Text) = ("-", "미등록".LC());
+        (textRankRecord!.Text, textMyRank!.Text) = ("", "순위 미등록".LC());
         RankingLook.Ask("/defenseMyRank", new JSONObject { ["defenseNum"] = currentNum }, reply =>
         {
             if (reply.GetFieldInt("myRank") is not (>= 1 and var rank))

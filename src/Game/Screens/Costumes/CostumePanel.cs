@@ -138,7 +138,7 @@ public sealed partial class CostumePanel : Component
     static bool IsOnSale(CostumeCsvData row) => ShopCsvData.dict.GetValueOrDefault(row.uniqueId) is { } product
         && (!DateTimeOffset.TryParse(product.untilDate, out var until) || until.AddDays(1) > Player.modServerTime);
 
-    void OnClickGo() => actionGo?.Invoke();
+    public void OnClickGo() => actionGo?.Invoke();
 
     /// <summary>Why it can't be bought now.</summary>
     static string? Refusal(CostumeCsvData row) => row switch

@@ -141,8 +141,8 @@ public partial class EquipmentSubPanel : Component, IGuidedList
             ScrollToTarget();
     }
 
-    void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));
-    void OnClickUpgradeAll() => popupUpgradeAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonUpgradeAll!));
+    public void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));
+    public void OnClickUpgradeAll() => popupUpgradeAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonUpgradeAll!));
 
     static void ShowPress(Button button)
     {

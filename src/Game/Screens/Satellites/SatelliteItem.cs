@@ -48,7 +48,7 @@ public sealed partial class SatelliteItem : DrawnLate
 
     public void SetSelected(bool value) => Need<RowLook>().SetChosen(value);
 
-    void OnClickButton() => eventTouchButton.Raise(this);
+    public void OnClickButton() => eventTouchButton.Raise(this);
 
     void OnChangeSatellite(int idx)
     {

@@ -26,7 +26,8 @@ public static class Save
             Mails.Take(call.Data, call.UserIdx, Json.Parse(body.Text("mails")));
         if (body.ContainsKey("lastAttendanceClientDate") && record.Moment("lastAttendanceDate") is { } settled)
             record.Set("lastAttendanceClientDate", settled);
-        Unheard.Forget(call.Data, call.UserIdx, body.Text("heard"));
+        if (body.Text("heard") is { Length: > 0 } heard)
+            Unheard.Forget(call.Data, call.UserIdx, heard);
 
         CopyForOthers(call);
         var reply = Reply.Ok();

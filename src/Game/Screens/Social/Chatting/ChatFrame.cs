@@ -118,7 +118,7 @@ public sealed partial class ChatFrame : Component
     /// <summary>Not from a player who is blocked.</summary>
     internal static bool IsHeard(Chat line) => User.instance.userInfo.chatBlockUsers?.ContainsKey(line.userIdx) != true;
 
-    void OnClickSend()
+    public void OnClickSend()
     {
         var typed = inputField.Text;
         if (Refusal(typed) is { } refusal)

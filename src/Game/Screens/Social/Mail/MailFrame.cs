@@ -65,7 +65,7 @@ public sealed partial class MailFrame : BaseFrame
     static IEnumerable<MailInfo> Presents => (User.instance.mails ?? []).Where(static mail => mail is { state: MailItem.Claimable, rewards.Length: > 0 });
 
     /// <summary>Mails that only bring a message stay until they are read.</summary>
-    void OnClickConfirmAll()
+    public void OnClickConfirmAll()
     {
         if (IsClaiming)
             return;

@@ -88,7 +88,7 @@ public sealed class MailItem : Component
             SetRemainTime(left);
     }
 
-    void OnClickConfirm()
+    public void OnClickConfirm()
     {
         if (mailInfo is not { } mail)
             return;
