@@ -24,17 +24,25 @@ public class ServiceTests : Stage
         Assert.Equal("abc", order);
         ZvDispatcher.RunOnMainThread(() => order += "d", true);
         Assert.Equal("abcd", order);
+        ZvDispatcher.StaticInit();
+        Assert.True(ZvDispatcher.Available && ZvDispatcher.isOnMainThread);
     }
 
     [Fact]
     public void The_first_canvas_and_camera_of_a_scene_are_kept()
     {
         Scene.Define("Field", () => new("MasterCanvas") { Components = [new Canvas()] }, () => new("Camera") { Components = [new Camera { IsMain = true }] });
-        var load = Scene.Load("Field");
-        host.RunUntil(() => load.Progress == 1);
-        Turn(2);
-        Assert.Equal("MasterCanvas", zv.mainCanvas.Name);
-        Assert.Equal("Camera", zv.mainCamera.Name);
+
+        // Also in the very first scene, which takes more frames to load than a new start waits.
+        host.Dispose();
+        using var fresh = new Host();
+        for (var scene = 0; scene < 2; scene++)
+        {
+            var load = Scene.Load("Field");
+            fresh.RunUntil(() => load.Progress == 1);
+            fresh.Run(0.05f);
+            Assert.Equal(("MasterCanvas", "Camera"), (zv.mainCanvas.Name, zv.mainCamera.Name));
+        }
     }
 
     [Fact]

@@ -10,6 +10,7 @@ namespace Orvantis.DataUtil;
 /// <summary>Texts of all kinds: packed, cleaned of what players may not write, escaped for tables, numbered and laid out.</summary>
 public static partial class StringUtil
 {
+    const int PartLength = 1 << 14;
     static readonly byte[] packedNothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
 
     public static byte[] Compress(byte[] data)
@@ -26,10 +27,19 @@ public static partial class StringUtil
     /// <summary>Neither header nor checksum is looked at.</summary>
     public static byte[] Decompress(byte[] data)
     {
-        using var stream = new DeflateStream(new MemoryStream(data, 2, data.Length - 2), CompressionMode.Decompress);
+        using var stream = new DeflateStream(new Whole(data), CompressionMode.Decompress);
         using var plain = new MemoryStream();
-        stream.CopyTo(plain);
+        var part = new byte[PartLength];
+        for (int length; (length = stream.Read(part)) > 0;)
+            plain.Write(part, 0, length);
         return plain.ToArray();
+    }
+
+    /// <summary>Whoever asks for more than there is has been sent only a part.</summary>
+    sealed class Whole(byte[] data) : MemoryStream(data, 2, data.Length - 2)
+    {
+        public override int Read(byte[] buffer, int offset, int count) =>
+            base.Read(buffer, offset, count) is > 0 and var length ? length : throw new InvalidDataException("The packed data ends too early.");
     }
 
     public static string CompressStrToBase64(string str) => CompressBytesToBase64(StringToBytes(str));

@@ -1,7 +1,7 @@
 namespace Orvantis.Engine;
 
 /// <summary>Writes a new text over an old one, letter by letter; tags count as nothing and are kept whole.</summary>
-sealed class Typing(Label label, string text)
+sealed class Typing(Label label, string text, string? disguise)
 {
     string old = "";
     int letters, shown;
@@ -19,7 +19,7 @@ sealed class Typing(Label label, string text)
         if (place >= 1)
             label.Text = text;
         else if (count != shown)
-            label.Text = text[..Cut(text, count).End] + old[Cut(old, count).End..];
+            label.Text = text[..Cut(text, count).End] + (string.IsNullOrEmpty(disguise) ? old[Cut(old, count).End..] : new(Random.Shared.GetItems<char>(disguise, letters - count)));
         shown = count;
     }
 
