@@ -22,8 +22,8 @@ internal static unsafe partial class Batch
     static int used, buffer;
     static Vector4 toClip;
 
-    /// <summary>Of the target, in a unit of the places.</summary>
-    static Vector2 pixels;
+    /// <summary>Of the target in the unit of the places, and its pixels in such a unit.</summary>
+    static Vector2 extent, pixels;
 
     public static void Open()
     {
@@ -69,6 +69,7 @@ internal static unsafe partial class Batch
         else
             Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, width, height);
+        extent = size;
         toClip = new(2 / size.X, 2 / size.Y, -1, -1);
         pixels = new Vector2(width, height) / size;
     }
@@ -96,6 +97,10 @@ internal static unsafe partial class Batch
     /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
     public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
+        if (IsOutside(Vector2.Min(Vector2.Min(places[0], places[1]), Vector2.Min(places[2], places[3])),
+            Vector2.Max(Vector2.Max(places[0], places[1]), Vector2.Max(places[2], places[3]))))
+            return;
+
         if (look.Rare is not null)
             EndRun();
         Turn(texture, look);
@@ -118,6 +123,9 @@ internal static unsafe partial class Batch
     /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
     public static void Upright(Texture texture, Vector2 corner, Vector2 right, Vector2 up, Vector2 from, Vector2 to, in Look look)
     {
+        if (IsOutside(corner + Vector2.Min(right, default) + Vector2.Min(up, default), corner + Vector2.Max(right, default) + Vector2.Max(up, default)))
+            return;
+
         Turn(texture, look);
         var four = corners.AsSpan(used, 4);
         used += 4;
@@ -126,6 +134,8 @@ internal static unsafe partial class Batch
         four[2] = new(corner + up + right, to, look);
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
+
+    static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
 
     /// <summary>Makes room for four corners with that page.</summary>
     static void Turn(Texture texture, in Look look)

@@ -7,8 +7,10 @@ internal static class Strip
 {
     const float Softness = 1.2f;
 
-    public static void Paint(in Painter painter, ReadOnlySpan<Vector2> points, float width, bool fades)
+    /// <param name="hollow">Width of its middle that is left out.</param>
+    public static void Paint(in Painter painter, ReadOnlySpan<Vector2> points, float width, bool fades, float hollow = 0)
     {
+        var inner = hollow / width;
         Span<uint> colors = stackalloc uint[4];
         colors.Fill(uint.MaxValue);
         var last = Vector2.Zero;
@@ -23,7 +25,13 @@ internal static class Strip
                 var (start, end) = (points[i - 1], points[i]);
                 colors[0] = colors[1] = Look.Pack(new(1, 1, 1, from));
                 colors[2] = colors[3] = Look.Pack(new(1, 1, 1, to));
-                painter.Corners(Blank.Region, start - last * from, start + last * from, end + side * to, end - side * to, colors);
+                if (hollow > 0)
+                {
+                    painter.Corners(Blank.Region, start + last * inner, start + last, end + side, end + side * inner, colors);
+                    painter.Corners(Blank.Region, start - last, start - last * inner, end - side * inner, end - side, colors);
+                }
+                else
+                    painter.Corners(Blank.Region, start - last * from, start + last * from, end + side * to, end - side * to, colors);
 
                 // The last pixel fades, so that slanting edges show no steps.
                 colors[1] = colors[2] = 0xFFFFFF;

@@ -75,7 +75,7 @@ public class WeekMeasure : Measure
             + string.Create(CultureInfo.InvariantCulture, $"{visit.Coins["dia"].Earned,6:0} {visit.Slowest,7:0.0}  {visit.Asks}");
     }
 
-    static void Judge(List<Visit> week, Dictionary<string, int> plan)
+    void Judge(List<Visit> week, Dictionary<string, int> plan)
     {
         var shares = week.Where(visit => plan.ContainsKey(visit.When)).Select(visit => (double)visit.Stages / plan[visit.When]).ToList();
         Row("stages, as a share of the plan", $"{shares.Min():0.00} to {shares.Max():0.00}", "within a quarter", shares.Min() > 0.75 && shares.Max() < 1.25);
@@ -88,7 +88,7 @@ public class WeekMeasure : Measure
 
         var fights = week[^1].Modes.Values;
         var (won, lost, longest) = (fights.Sum(static mode => mode.Won), fights.Sum(static mode => mode.Lost), fights.Max(static mode => mode.Longest));
-        Row("battles of modes", $"{won} won, {lost} lost", "some lost", lost > 0);
+        Row("battles of modes", $"{won} won, {lost} lost", "most won, after the first week some lost", won > lost && (lost > 0 || LastDay <= 7));
         Row("longest of them", $"{longest:0} s", "under 180 s of a visit's 600", longest < 180);
 
         var (asked, visits) = week.CountBy(static visit => visit.Asks).MaxBy(static asked => asked.Value);

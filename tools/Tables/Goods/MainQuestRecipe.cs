@@ -9,11 +9,11 @@ public sealed class MainQuestRecipe : Recipe
     const int FirstLandAfterLessons = 3;
     const int SmallGift = 30, Gift = 50, BigGift = 200, SatelliteKeys = 100;
 
-    /// <summary>Each costs twice the keys of the one before: further ones are a matter of months, and no goal.</summary>
+    /// <summary>Their bosses leave what they cost, each twice as much as the one before. Further ones are a matter of months, and no goal.</summary>
     const int SatellitesAskedFor = 3;
 
-    /// <summary>Stages from goal to goal in chapters 3 to 18: the longer they take, the fewer. Each has to divide 12.</summary>
-    static readonly int[] strides = [12, 6, 6, 4, 3, 3, 2, 3, 3, 3, 3, 3, 3, 3, 3, 3];
+    /// <summary>Which of every ten stages to clear, from chapter 3 on. Shells and brutes stand behind the fourth, and in later lands each takes a visit or two.</summary>
+    static readonly int[][] stagesOfTen = [[10], [5, 10], [4, 6, 8, 10], [3, 5, 6, 7, 8, 10]];
 
     /// <summary>Levels to have there.</summary>
     static readonly int[] liberations = [5, 10, 20, 36, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
@@ -87,32 +87,36 @@ public sealed class MainQuestRecipe : Recipe
         Add("ability", 1, Prize.Gems(Gift));
     }
 
-    /// <summary>A few stages at a time, something to grow after every dozen, and at the end the boss and what he guards.</summary>
+    /// <summary>A few stages at a time, something to grow after every ten, and at the end the boss and what he guards.</summary>
     void Land(int chapter)
     {
         var step = chapter - FirstLandAfterLessons;
-        for (var num = strides[step]; num < Stages.LastOf(chapter); num += strides[step])
-            switch (num)
-            {
-                case 12:
-                    Clear(chapter, num, Prize.Cube(34, "Equipment"));
-                    Grow(chapter, "liberation", liberations[step], Prize.Gems(Gift));
-                    break;
-                case 24:
-                    Clear(chapter, num, Prize.Cube(34, "Drone"));
-                    if (step < Bestiary.Themes)
-                        Grow(chapter, "setMonster", 1, Prize.Item("Journal", 100), step + 1);
-                    break;
-                case 36:
-                    Clear(chapter, num, Prize.Cube(34, "Skill"));
-                    Grow(chapter, "quantumJump", jumps[step], Prize.Gems(Gift));
-                    break;
-                default:
-                    Clear(chapter, num, Prize.Gems(Gift));
-                    break;
-            }
-        Clear(chapter, Stages.LastOf(chapter), step < Skills.OfSatellites.Length ? Prize.Item("SatelliteKey", SatelliteKeys) : Prize.Gems(BigGift));
-        if (step < SatellitesAskedFor)
+        for (var num = 1; num < Stages.LastOf(chapter); num++)
+            if (stagesOfTen[Math.Min(step, stagesOfTen.Length - 1)].Contains((num - 1) % 10 + 1))
+                switch (num)
+                {
+                    case 10:
+                        Clear(chapter, num, Prize.Cube(34, "Equipment"));
+                        Grow(chapter, "liberation", liberations[step], Prize.Gems(Gift));
+                        break;
+                    case 20:
+                        Clear(chapter, num, Prize.Cube(34, "Drone"));
+                        if (step < Bestiary.Themes)
+                            Grow(chapter, "setMonster", 1, Prize.Item("Journal", 100), step + 1);
+                        break;
+                    case 30:
+                        Clear(chapter, num, Prize.Cube(34, "Skill"));
+                        Grow(chapter, "quantumJump", jumps[step], Prize.Gems(Gift));
+                        break;
+                    default:
+                        Clear(chapter, num, Prize.Gems(Gift));
+                        break;
+                }
+
+        var isAskedFor = step < SatellitesAskedFor;
+        Clear(chapter, Stages.LastOf(chapter),
+            step < Skills.OfSatellites.Length ? Prize.Item("SatelliteKey", isAskedFor ? SatelliteKeys << step : SatelliteKeys) : Prize.Gems(BigGift));
+        if (isAskedFor)
             Grow(chapter, "attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1);
     }
 
