@@ -19,7 +19,7 @@ sealed class Typing(Label label, string text, string? disguise)
         if (place >= 1)
             label.Text = text;
         else if (count != shown)
-            label.Text = text[..Cut(text, count).End] + (disguise is null ? old[Cut(old, count).End..] : Disguised(letters - count));
+            label.Text = text[..Cut(text, count).End] + (string.IsNullOrEmpty(disguise) ? old[Cut(old, count).End..] : Disguised(letters - count));
         shown = count;
     }
 
