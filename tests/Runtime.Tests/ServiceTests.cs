@@ -111,7 +111,7 @@ public class ServiceTests : Stage
         Assert.Equal(12, hits.Count(hit => hit));
         Assert.False(hits[0] || hits[9]);
         Assert.Equal(hits, Enumerable.Range(40, 40).Select(i => zv.randDeter(1, 10, 0.3f, i)));
-        Assert.Equal("idx < 0", Assert.Throws<ArgumentException>(() => zv.randDeter(1, 0, 0, -1)).Message);
+        Assert.Equal("idx < 0", Assert.Throws<Exception>(() => zv.randDeter(1, 0, 0, -1)).Message);
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public static partial class ListExtensions
     static void CheckCount(int count)
     {
         if (count < 0)
-            throw new ArgumentException("count can not be <0");
+            throw new Exception("count can not be <0");
     }
 
     /// <summary>Takes them out and answers them.</summary>
@@ -93,7 +93,7 @@ public static partial class ListExtensions
     {
         var count = list.Count();
         if (count == 0)
-            throw new ArgumentException("Empty");
+            throw new Exception("Empty");
         var (start, length) = Window(count, startIndex, endIndex);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(length);
         return list.ElementAt(start + zv.randIndex(length));

@@ -48,7 +48,7 @@ public static partial class StringUtil
     public static byte[] DecompressBase64ToBytes(string compressedB64) => Decompress(Convert.FromBase64String(compressedB64));
 
     /// <summary>A precomposed syllable anywhere.</summary>
-    public static bool CheckHangul(string str) => str.AsSpan().ContainsAnyInRange('가', '힣');
+    public static bool CheckHangul(string str) => str.Any(letter => letter is >= '가' and <= '힣');
     public static bool CheckProperKey(string key) => !key.StartsWith('{') && !key.StartsWith('|') && CheckHangul(key);
     public static bool CheckTextFromCode(string key) => key.Length > 1 && key[0] == '{' && key[1] != '\n';
 
@@ -67,7 +67,12 @@ public static partial class StringUtil
 
     public static string PascalCaseString(string str) => char.ToUpperInvariant(str[0]) + str[1..].ToLowerInvariant();
 
-    public static string Repeat(string value, int count) => new StringBuilder().Insert(0, value, count).ToString();
+    public static string Repeat(string value, int count)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        return new StringBuilder().Insert(0, value, count).ToString();
+    }
+
     public static bool IsNullOrWhiteSpace([NotNullWhen(false)] string? value) => string.IsNullOrWhiteSpace(value);
     public static string BytesToString(byte[] bytes) => zv.Utf8EncodingNoBom.GetString(bytes);
     public static byte[] StringToBytes(string str) => zv.Utf8EncodingNoBom.GetBytes(str);
