@@ -23,6 +23,14 @@ public sealed class MainQuestRecipe : Recipe
 
     public override string Name => "MainQuest";
 
+    /// <summary>For satellites, by the boss of that land.</summary>
+    public static int KeysOf(int chapter) => (chapter - FirstLandAfterLessons) switch
+    {
+        >= 0 and < SatellitesAskedFor and var step => SatelliteKeys << step,
+        >= SatellitesAskedFor and var step when step < Skills.OfSatellites.Length => SatelliteKeys,
+        _ => 0,
+    };
+
     public override Sheet Make()
     {
         FirstSteps();
@@ -113,10 +121,8 @@ public sealed class MainQuestRecipe : Recipe
                         break;
                 }
 
-        var isAskedFor = step < SatellitesAskedFor;
-        Clear(chapter, Stages.LastOf(chapter),
-            step < Skills.OfSatellites.Length ? Prize.Item("SatelliteKey", isAskedFor ? SatelliteKeys << step : SatelliteKeys) : Prize.Gems(BigGift));
-        if (isAskedFor)
+        Clear(chapter, Stages.LastOf(chapter), KeysOf(chapter) is > 0 and var keys ? Prize.Item("SatelliteKey", keys) : Prize.Gems(BigGift));
+        if (step < SatellitesAskedFor)
             Grow(chapter, "attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class Player
     const int FirstTickets = 2;
 
     /// <summary>a stage of the first two lands brings that much more by the quests that lead there, and cubes worth so many gems.</summary>
-    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2, KeysOfBoss = 100;
+    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2;
 
     const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
 
