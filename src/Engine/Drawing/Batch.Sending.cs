@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
@@ -10,15 +11,29 @@ internal static unsafe partial class Batch
     static Run[] runs = new Run[64];
     static int runCount;
 
+    /// <summary>What the last picture was drawn from; -1 runs when it was drawn bit by bit.</summary>
+    static Corner[] lastCorners = new Corner[MostQuads * 4];
+    static Run[] lastRuns = new Run[64];
+    static int lastCount = -1, lastChanges;
+
+    /// <summary>Some of this frame is drawn already.</summary>
+    static bool hasSent;
+
     /// <summary>The one that still grows.</summary>
     static Run run;
 
-    struct Run
+    record struct Run
     {
+        /// <summary>Values of rare effects change by themselves.</summary>
+        public readonly bool IsStill => Rare is null && Screen is null && Glow is null;
+
         public int Start, End;
         public uint Page;
         public bool HasEffects;
         public (int Left, int Bottom, int Width, int Height)? Cut;
+
+        /// <summary>It has no corners, but fills what is not cut off.</summary>
+        public uint? Fill;
 
         /// <summary>At most one of these: values of one picture, an effect on the whole screen, a glow.</summary>
         public (ShaderValues Values, bool IsLit, Rect Picture, Vector2 PageSize)? Rare;
@@ -48,6 +63,13 @@ internal static unsafe partial class Batch
             return;
 
         Atlas.Fill();
+        hasSent = true;
+
+        if (target.Frame == 0)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(target.Frame);
+        Rlgl.Viewport(0, 0, target.Width, target.Height);
 
         var (array, card) = buffers[buffer];
         var start = runs[0].Start;
@@ -61,6 +83,12 @@ internal static unsafe partial class Batch
             ref var next = ref runs[i];
             if (next.Cut != cut)
                 SetCut(cut = next.Cut);
+            if (next.Fill is { } color)
+            {
+                Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
+                Rlgl.ClearScreenBuffers();
+                continue;
+            }
             Prepare(next);
             Rlgl.EnableTexture(next.Page);
             Rlgl.DrawVertexArrayElements(next.Start / 4 * 6, (next.End - next.Start) / 4 * 6, null);
@@ -68,41 +96,66 @@ internal static unsafe partial class Batch
         if (cut is not null)
             SetCut(null);
         Rlgl.DisableVertexArray();
-        Array.Clear(runs, 0, runCount);
         runCount = 0;
         if (used + 4 > corners.Length)
             NextBuffer();
     }
 
-    /// <summary>Fills what is not cut off.</summary>
-    public static void Clear()
+    /// <summary>Fills what is not cut off, with a colour that is multiplied with its alpha; what lies below all of it need not be drawn.</summary>
+    public static void Fill(uint color)
     {
-        Send();
-        SetCut(run.Cut);
-        Rlgl.ClearScreenBuffers();
-        SetCut(null);
+        EndRun();
+        if (run.Cut is null)
+            runCount = 0;
+        Add(run with { End = used, Fill = color });
     }
 
-    /// <summary>The next frame writes into another buffer, while the card may still read this one.</summary>
-    public static void EndFrame()
+    /// <summary>Draws what is left of the frame; false when the whole picture is the same as the last and need not be shown again.</summary>
+    public static bool EndFrame(bool mustShow)
     {
-        Send();
-        NextBuffer();
+        EndRun();
+        Atlas.Fill();
+        var isNew = mustShow || hasSent || Texture.Changes != lastChanges || !IsLast();
+        if (isNew)
+        {
+            (lastCount, lastChanges) = (hasSent ? -1 : runCount, Texture.Changes);
+            Send();
+            (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
+            NextBuffer();
+        }
+        Begin();
+        return isNew;
     }
 
-    static void Begin() => (runCount, run) = (0, default);
+    static bool IsLast()
+    {
+        if (runCount != lastCount)
+            return false;
+
+        for (var i = 0; i < runCount; i++)
+            if (runs[i] != lastRuns[i] || !runs[i].IsStill)
+                return false;
+
+        var (start, length) = (runs[0].Start, used - runs[0].Start);
+        return MemoryMarshal.AsBytes(corners.AsSpan(start, length)).SequenceEqual(MemoryMarshal.AsBytes(lastCorners.AsSpan(start, length)));
+    }
+
+    static void Begin() => (runCount, used, run, hasSent) = (0, 0, default, false);
 
     static void NextBuffer() => (used, run.Start, buffer) = (0, 0, (buffer + 1) % Buffers);
 
     static void EndRun()
     {
         if (used > run.Start)
-        {
-            if (runCount == runs.Length)
-                Array.Resize(ref runs, runCount * 2);
-            runs[runCount++] = run with { End = used };
-        }
+            Add(run with { End = used });
         run = new() { Start = used, Page = run.Page, Cut = run.Cut };
+    }
+
+    static void Add(in Run ended)
+    {
+        if (runCount == runs.Length)
+            Array.Resize(ref runs, runCount * 2);
+        runs[runCount++] = ended;
     }
 
     static void SetCut((int Left, int Bottom, int Width, int Height)? cut)

@@ -13,6 +13,10 @@ internal sealed class WindowSystem : EngineSystem
     /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
     const int GlowScale = 4, BlurScale = 8;
 
+    /// <summary>Seconds after which also the same picture is shown anew.</summary>
+    const double LongestRest = 0.5;
+
+    static double shownAt;
     static Scene? shown;
     static Texture? world, glowAcross, glow, blurred, blurredAcross;
     bool isOpen;
@@ -56,6 +60,8 @@ internal sealed class WindowSystem : EngineSystem
             Raylib.PollInputEvents();
             return;
         }
+        // A system may have forgotten what another window covered.
+        var mustShow = Clock.RealNow - shownAt > LongestRest || !Screen.HasSizeOfWindow;
         Raylib.BeginDrawing();
         var isFirst = shown != Scene.Current;
         shown = Scene.Current;
@@ -64,8 +70,13 @@ internal sealed class WindowSystem : EngineSystem
         if (isFirst)
             CaptureBlurred();
         DrawScreen(isComplete: isFirst);
-        Batch.EndFrame();
-        Raylib.EndDrawing();
+        if (Batch.EndFrame(mustShow))
+        {
+            Raylib.EndDrawing();
+            shownAt = Clock.RealNow;
+        }
+        else
+            Raylib.PollInputEvents();
         EarlyCompiler.Start();
     }
 
