@@ -30,7 +30,7 @@ internal static unsafe partial class Batch
         public int Start, End;
         public uint Page;
         public bool HasEffects;
-        public (int Left, int Bottom, int Width, int Height)? Cut;
+        public PixelArea? Cut;
 
         /// <summary>It has no corners, but fills what is not cut off.</summary>
         public uint? Fill;
@@ -55,8 +55,8 @@ internal static unsafe partial class Batch
         Send();
     }
 
-    /// <summary>Draws all that waits.</summary>
-    public static void Send()
+    /// <summary>Draws all that waits, or only that part of it.</summary>
+    public static void Send(PixelArea? part = null)
     {
         EndRun();
         if (runCount == 0)
@@ -77,12 +77,13 @@ internal static unsafe partial class Batch
         fixed (Corner* data = &corners[start])
             Rlgl.UpdateVertexBuffer(card, data, (used - start) * sizeof(Corner), start * sizeof(Corner));
         Rlgl.ActiveTextureSlot(0);
-        (int, int, int, int)? cut = null;
+        PixelArea? cut = null;
         for (var i = 0; i < runCount; i++)
         {
             ref var next = ref runs[i];
-            if (next.Cut != cut)
-                SetCut(cut = next.Cut);
+            var area = part is { } changed ? next.Cut?.With(changed) ?? changed : next.Cut;
+            if (area != cut)
+                SetCut(cut = area);
             if (next.Fill is { } color)
             {
                 Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
@@ -110,37 +111,50 @@ internal static unsafe partial class Batch
         Add(run with { End = used, Fill = color });
     }
 
-    /// <summary>Draws what is left of the frame; false when the whole picture is the same as the last and need not be shown again.</summary>
-    public static bool EndFrame(bool mustShow)
+    /// <summary>
+    /// Where this frame differs from the last one; null when that may be anywhere.
+    /// It looks for pictures that moved or changed their look, not for more or fewer of them.
+    /// </summary>
+    public static PixelArea? FindChange()
     {
         EndRun();
         Atlas.Fill();
-        var isNew = mustShow || hasSent || Texture.Changes != lastChanges || !IsLast();
-        if (isNew)
-        {
-            (lastCount, lastChanges) = (hasSent ? -1 : runCount, Texture.Changes);
-            Send();
-            (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
-            NextBuffer();
-        }
-        Begin();
-        return isNew;
-    }
-
-    static bool IsLast()
-    {
-        if (runCount != lastCount)
-            return false;
+        if (hasSent || Texture.Changes != lastChanges || runCount != lastCount)
+            return null;
 
         for (var i = 0; i < runCount; i++)
             if (runs[i] != lastRuns[i] || !runs[i].IsStill)
-                return false;
+                return null;
 
-        var (start, length) = (runs[0].Start, used - runs[0].Start);
-        return MemoryMarshal.AsBytes(corners.AsSpan(start, length)).SequenceEqual(MemoryMarshal.AsBytes(lastCorners.AsSpan(start, length)));
+        var (min, max) = (extent, Vector2.Zero);
+        for (var i = runs[0].Start; i < used; i += 4)
+        {
+            var now = corners.AsSpan(i, 4);
+            var before = lastCorners.AsSpan(i, 4);
+            if (MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(before)))
+                continue;
+
+            for (var j = 0; j < 4; j++)
+            {
+                min = Vector2.Min(min, Vector2.Min(now[j].Place, before[j].Place));
+                max = Vector2.Max(max, Vector2.Max(now[j].Place, before[j].Place));
+            }
+        }
+        var (left, bottom) = ((int)min.X, (int)min.Y);
+        return new PixelArea(left, bottom, (int)max.X + 1 - left, (int)max.Y + 1 - bottom).With(new(0, 0, target.Width, target.Height));
     }
 
-    static void Begin() => (runCount, used, run, hasSent) = (0, 0, default, false);
+    /// <summary>Draws what is left of the frame, or only that part of it; the next one writes into another buffer, while the card may still read this one.</summary>
+    public static void EndFrame(PixelArea? part = null)
+    {
+        EndRun();
+        (lastCount, lastChanges) = (hasSent ? -1 : runCount, Texture.Changes);
+        if (part is not { Size: 0 })
+            Send(part);
+        (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
+        NextBuffer();
+        (runCount, run, hasSent) = (0, default, false);
+    }
 
     static void NextBuffer() => (used, run.Start, buffer) = (0, 0, (buffer + 1) % Buffers);
 
@@ -158,7 +172,7 @@ internal static unsafe partial class Batch
         runs[runCount++] = ended;
     }
 
-    static void SetCut((int Left, int Bottom, int Width, int Height)? cut)
+    static void SetCut(PixelArea? cut)
     {
         if (cut is not { } area)
         {

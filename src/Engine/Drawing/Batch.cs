@@ -50,8 +50,7 @@ internal static unsafe partial class Batch
                 buffers[i] = (array, corner);
             }
         Rlgl.DisableVertexArray();
-        (buffer, lastCount) = (0, -1);
-        Begin();
+        (runCount, used, run, buffer, lastCount) = (0, 0, default, 0, -1);
     }
 
     static void Attribute(uint number, int parts, bool isByte, int offset)
@@ -76,12 +75,12 @@ internal static unsafe partial class Batch
     /// <summary>Only pixels inside are drawn; null draws all.</summary>
     public static void Cut(Rect? place)
     {
-        (int, int, int, int)? cut = null;
+        PixelArea? cut = null;
         if (place is { } area)
         {
             var (min, max) = (area.Min * pixels, area.Max * pixels);
             var (left, bottom) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
-            cut = (left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
+            cut = new(left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
         }
         if (cut == run.Cut)
             return;

@@ -13,7 +13,7 @@ internal sealed class WindowSystem : EngineSystem
     /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
     const int GlowScale = 4, BlurScale = 8;
 
-    /// <summary>Seconds after which also the same picture is shown anew.</summary>
+    /// <summary>Seconds after which all of a quiet picture is shown anew: a system may have forgotten what another window covered.</summary>
     const double LongestRest = 0.5;
 
     static double shownAt;
@@ -60,8 +60,6 @@ internal sealed class WindowSystem : EngineSystem
             Raylib.PollInputEvents();
             return;
         }
-        // A system may have forgotten what another window covered.
-        var mustShow = Clock.RealNow - shownAt > LongestRest || !Screen.HasSizeOfWindow;
         Raylib.BeginDrawing();
         var isFirst = shown != Scene.Current;
         shown = Scene.Current;
@@ -70,14 +68,34 @@ internal sealed class WindowSystem : EngineSystem
         if (isFirst)
             CaptureBlurred();
         DrawScreen(isComplete: isFirst);
-        if (Batch.EndFrame(mustShow))
-        {
-            Raylib.EndDrawing();
-            shownAt = Clock.RealNow;
-        }
-        else
-            Raylib.PollInputEvents();
+        Show();
         EarlyCompiler.Start();
+    }
+
+    /// <summary>Of a quiet picture only what has changed is drawn, which may be nothing.</summary>
+    static void Show()
+    {
+        var all = new PixelArea(0, 0, Screen.PixelWidth, Screen.PixelHeight);
+        var change = Screen.HasSizeOfWindow ? Batch.FindChange() ?? all : all;
+        var isDue = Clock.RealNow - shownAt > LongestRest;
+        if (change.Size == 0 && !isDue)
+        {
+            Batch.EndFrame(change);
+            Raylib.PollInputEvents();
+            return;
+        }
+
+        if (isDue)
+            shownAt = Clock.RealNow;
+        if (BackBuffer.CanShowParts && change.Size < all.Size / 4)
+        {
+            var isKept = BackBuffer.IsKept;
+            Batch.EndFrame(isKept ? change : null);
+            BackBuffer.Show(isKept && !isDue ? change : all);
+            return;
+        }
+        Batch.EndFrame();
+        BackBuffer.ShowAll();
     }
 
     static void DrawScreen(bool isComplete)
@@ -202,6 +220,8 @@ internal sealed class WindowSystem : EngineSystem
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         ButtonTrace.Start();
+        BackBuffer.Open();
+        shownAt = 0;
         Batch.Open();
         Graphics.Open();
         isOpen = true;
