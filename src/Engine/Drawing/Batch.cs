@@ -16,10 +16,11 @@ internal static unsafe partial class Batch
         public uint Color = look.Color, Flash = look.Flash, Effects = look.Effects;
     }
 
-    static readonly Corner[] corners = new Corner[MostQuads * 4];
+    static Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
     static StandardProgram plain = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
     static int used, buffer;
+    static (uint Frame, int Width, int Height) target;
     static Vector4 toClip;
 
     /// <summary>Of the target in the unit of the places, and its pixels in such a unit.</summary>
@@ -49,8 +50,7 @@ internal static unsafe partial class Batch
                 buffers[i] = (array, corner);
             }
         Rlgl.DisableVertexArray();
-        (used, buffer) = (0, 0);
-        Begin();
+        (runCount, used, run, buffer, lastCount) = (0, 0, default, 0, -1);
     }
 
     static void Attribute(uint number, int parts, bool isByte, int offset)
@@ -63,13 +63,11 @@ internal static unsafe partial class Batch
     /// <summary>Places count from the lower left of the target up to that size, whatever its pixels; frame 0 is the window.</summary>
     public static void SetTarget(uint frame, int width, int height, Vector2 size)
     {
+        if (target == (frame, width, height) && extent == size)
+            return;
+
         Send();
-        if (frame == 0)
-            Rlgl.DisableFramebuffer();
-        else
-            Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, width, height);
-        extent = size;
+        (target, extent, lastCount) = ((frame, width, height), size, -1);
         toClip = new(2 / size.X, 2 / size.Y, -1, -1);
         pixels = new Vector2(width, height) / size;
     }
@@ -77,12 +75,12 @@ internal static unsafe partial class Batch
     /// <summary>Only pixels inside are drawn; null draws all.</summary>
     public static void Cut(Rect? place)
     {
-        (int, int, int, int)? cut = null;
+        PixelArea? cut = null;
         if (place is { } area)
         {
             var (min, max) = (area.Min * pixels, area.Max * pixels);
             var (left, bottom) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
-            cut = (left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
+            cut = new(left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
         }
         if (cut == run.Cut)
             return;
@@ -120,11 +118,19 @@ internal static unsafe partial class Batch
         EndRun();
     }
 
-    /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
+    /// <summary>
+    /// The most common shape: a corner, two sides from there, and the picture's lower left and upper right point,
+    /// which are the same for plain colour.
+    /// </summary>
     public static void Upright(Texture texture, Vector2 corner, Vector2 right, Vector2 up, Vector2 from, Vector2 to, in Look look)
     {
         if (IsOutside(corner + Vector2.Min(right, default) + Vector2.Min(up, default), corner + Vector2.Max(right, default) + Vector2.Max(up, default)))
             return;
+        if (from == to && look.IsSolid && IsCovering(corner, corner + right + up))
+        {
+            Fill(look.Color);
+            return;
+        }
 
         Turn(texture, look);
         var four = corners.AsSpan(used, 4);
@@ -136,6 +142,8 @@ internal static unsafe partial class Batch
     }
 
     static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
+
+    static bool IsCovering(Vector2 min, Vector2 max) => run.Cut is null && min.X <= 0 && min.Y <= 0 && max.X >= extent.X && max.Y >= extent.Y;
 
     /// <summary>Makes room for four corners with that page.</summary>
     static void Turn(Texture texture, in Look look)
