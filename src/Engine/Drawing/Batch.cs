@@ -141,7 +141,7 @@ internal static unsafe partial class Batch
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
-    static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
+    public static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
 
     static bool IsCovering(Vector2 min, Vector2 max) => run.Cut is null && min.X <= 0 && min.Y <= 0 && max.X >= extent.X && max.Y >= extent.Y;
 

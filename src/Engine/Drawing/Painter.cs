@@ -45,6 +45,13 @@ internal ref struct Painter(Matrix3x2 place, Look look)
         Batch.Quad(region.Page, [To(a), To(b), To(c), To(d)], [point, point, point, point], Look, colors);
     }
 
+    /// <summary>Something between two points may lie on the target, as far around them as it reaches.</summary>
+    public readonly bool Sees(Vector2 a, Vector2 b, float reach)
+    {
+        var (from, to, edge) = (To(a), To(b), new Vector2(reach * Scale));
+        return !Batch.IsOutside(Vector2.Min(from, to) - edge, Vector2.Max(from, to) + edge);
+    }
+
     /// <summary>Plain colour.</summary>
     public readonly void Fill(Rect place) => Picture(Blank.Region, place, new(0, 0, 1, 1));
 

@@ -19,7 +19,7 @@ internal static class Strip
             // Neighbours share their edge, so that a clear band shows no joints.
             var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
             var side = way.LengthSquared() > 1e-10f ? Vector2.Normalize(new(-way.Y, way.X)) * width / 2 : last;
-            if (i > 0)
+            if (i > 0 && painter.Sees(points[i - 1], points[i], width))
             {
                 var (from, to) = fades ? ((i - 1f) / (points.Length - 1), (float)i / (points.Length - 1)) : (1, 1);
                 var (start, end) = (points[i - 1], points[i]);
