@@ -202,6 +202,6 @@ internal static unsafe partial class Batch
             glow.SetGlow(way);
         }
         else
-            (next.HasEffects ? effects : plain).Use(toClip);
+            (next.HasEffects ? effects : next.Page == 0 ? colour : plain).Use(toClip);
     }
 }

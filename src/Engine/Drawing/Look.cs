@@ -11,7 +11,8 @@ internal struct Look
     public readonly bool IsLit => (Effects >> 8 & 255) == (uint)ShadeMode.Lit;
 
     /// <summary>Nothing shines through it, and its colour is shown as it is.</summary>
-    public readonly bool IsSolid => Color >> 24 == 255 && Flash == 0 && Effects == NoEffects && Rare is null;
+    public readonly bool IsSolid => Color >> 24 == 255 && IsPlain;
+    public readonly bool IsPlain => Flash == 0 && Effects == NoEffects && Rare is null;
 
     /// <summary>Of a picture that is shown as it is.</summary>
     public const uint NoEffects = 128 << 16;
