@@ -150,10 +150,10 @@ internal static unsafe partial class Batch
     static void Turn(Texture? texture, in Look look)
     {
         var page = texture?.Card ?? 0;
-        if (page != run.Page)
+        if (page != run.Page || look.Covers != run.Covers)
         {
             EndRun();
-            run.Page = page;
+            (run.Page, run.Covers) = (page, look.Covers);
         }
         if (used + 4 > corners.Length)
             Send();
