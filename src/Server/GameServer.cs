@@ -33,7 +33,7 @@ public sealed class GameServer : IAsyncDisposable
         RankRewards = new(settings.Content);
         Population = new(this);
         waitingRooms = new(this);
-        Database.Writer.Do(Population.Fill).Wait();
+        Database.Writer.Do(Population.Fill).GetAwaiter().GetResult();
         Database.Read(data =>
         {
             Population.Load(data);
@@ -102,7 +102,7 @@ public sealed class GameServer : IAsyncDisposable
         TellRotation();
         Chat.LetSeededSpeak();
         await Population.AnswerRequests();
-        if (Clock.Now < cleanedAt + Moments.Hour)
+        if (!Clock.IsOver(cleanedAt, Moments.Hour))
             return;
         cleanedAt = Clock.Now;
         Limits.Clean();

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 using Orvantis.Server;
 
 const int Ended = 0, CantStart = 1;
@@ -15,6 +16,7 @@ try
 {
     if (!Directory.Exists(Path.Combine(settings.Content, "Tables")))
         throw new IOException($"The game's tables are not in \"{settings.Content}\": name the folder with --Content.");
+    using var hold = Hold(Path.GetDirectoryName(Path.GetFullPath(settings.Database))!);
     var ownKey = settings.PayloadKey.Length == 0;
     if (ownKey)
         settings = settings with { PayloadKey = PayloadKeyFile.ReadOrMake(settings.Database) };
@@ -24,10 +26,29 @@ try
     await Interrupted();
     return Ended;
 }
+catch (SqliteException error)
+{
+    Console.Error.WriteLine($"The database \"{settings.Database}\" cannot be used: {error.Message}");
+    return CantStart;
+}
 catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException)
 {
     Console.Error.WriteLine(error.Message);
     return CantStart;
+}
+
+// The game holds its folder in the same way.
+static FileStream Hold(string folder)
+{
+    Directory.CreateDirectory(folder);
+    try
+    {
+        return new(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+    }
+    catch (IOException error)
+    {
+        throw new IOException($"A game or another server already uses the folder \"{folder}\", or it cannot be written to: {error.Message}");
+    }
 }
 
 static async Task Interrupted()

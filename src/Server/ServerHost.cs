@@ -60,7 +60,12 @@ public sealed class ServerHost : IAsyncDisposable
         {
             try
             {
-                await (http.WebSockets.IsWebSocketRequest ? Listen(server, http) : door.Handle(http));
+                if (!http.WebSockets.IsWebSocketRequest)
+                    await door.Handle(http);
+                else if (door.Allows(http))
+                    await Listen(server, http);
+                else
+                    http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             }
             catch (Exception error) when (!http.RequestAborted.IsCancellationRequested)
             {

@@ -65,6 +65,28 @@ public class CalendarTests
     }
 
     [Fact]
+    public async Task A_clock_that_goes_ahead_and_back_pays_each_day_once_and_shuts_nobody_out()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10300 });
+        var paid = new List<int>();
+        foreach (var day in new[] { 11, 10, 11, 10, 11, 12 })
+        {
+            server.Clock.Time = new(2026, 3, day, 15, 0, 0, Moments.Offset);
+            if ((await player.Send("/calcChapterRank", new() { ["chapterDayNum"] = 20260300 + day }))["mails"] is not null)
+                paid.Add(day);
+            Assert.True((bool)(await player.Send("/chat", new() { ["message"] = "here" }))["success"]!);
+            Assert.True(server.Host.Server.Limits.AllowRequest("203.0.113.7"));
+            for (var i = 0; i < 30; i++)
+                server.Host.Server.Limits.AllowRequest("203.0.113.7");
+            for (var i = 0; i < 10; i++)
+                server.Host.Server.Chat.Passes.MaySpeak(player.Idx);
+        }
+        Assert.Equal([11, 12], paid);
+    }
+
+    [Fact]
     public async Task The_guild_week_pays_on_thursday()
     {
         await using var server = await TestServer.Start();
@@ -113,6 +135,8 @@ public class CalendarTests
         await push.ConnectAsync(new($"{server.Host.Address.Replace("http", "ws")}/door/push?userIdx={player.Idx}&httpToken={player.Token}"), default);
         await push.SendAsync("40/game"u8.ToArray(), WebSocketMessageType.Text, true, default);
         Assert.Equal(["0", "40/game,"], [await Hear(), await Hear()]);
+        while (!server.Host.Server.Push.IsPresent(player.Idx))
+            await Task.Delay(10);
 
         server.Clock.Time = server.Clock.Time.AddSeconds(10);
         await server.Host.Server.Look();

@@ -42,6 +42,13 @@ public class ChatDoorTests
         Assert.Equal(("<color=#3EA8FF>{0}</color>님", "Nova"), ((string)told["format"]!, (string)told["args"]![0]!));
     }
 
+    [Theory]
+    [InlineData("<color=#FFFFFF><<b>size=400>hi", "<color=#FFFFFF>hi")]
+    [InlineData("""<localize>-{"format":"{0,999999}","args":["a"]}""", "")]
+    [InlineData("""<localize>-{"format":"{{0}","args":["a"]}""", "")]
+    [InlineData("""<localize>-{"format":"{0}{1}","args":["a"]}""", "")]
+    public void A_line_never_grows_in_the_eyes_of_its_readers(string written, string stored) => Assert.Equal(stored, ChatLines.CleanEvent(written));
+
     static async Task<int> Found(Player master)
     {
         await master.Send("/saveGameData", new() { ["dia"] = 5000 });

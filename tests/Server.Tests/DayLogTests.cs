@@ -3,6 +3,20 @@ namespace Orvantis.Server.Tests;
 public class DayLogTests
 {
     [Fact]
+    public async Task Nobody_fills_the_disk_with_reports()
+    {
+        var folder = Directory.CreateTempSubdirectory("log").FullName;
+        var log = new DayLog(folder, new(new HandClock(new(2026, 3, 10, 15, 0, 0, Moments.Offset))));
+        for (var i = 0; i < 50; i++)
+            log.Events(1, new('x', 1_000_000));
+        log.Events(2, "another player");
+        await log.DisposeAsync();
+        var lines = File.ReadAllLines(Path.Combine(folder, "events-20260310.log"));
+        Assert.Equal((5, "15:00:00 2 another player"), (lines.Length, lines[^1]));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task A_file_that_cannot_be_written_silences_the_log_only_meanwhile()
     {
         var folder = Directory.CreateTempSubdirectory("log").FullName;

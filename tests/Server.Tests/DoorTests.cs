@@ -74,7 +74,7 @@ public class DoorTests
         var cipher = new Cipher(server.Host.PayloadKey);
         var deep = string.Concat(Enumerable.Repeat("{\"a\":", 100)) + "1" + new string('}', 100);
         foreach (var text in new[] { "", "null", "not base 64!", "AAAA", new string('A', 2_000_000), Seal("[1]"), Seal("{"), Seal(deep),
-            Seal("{\"a\":1,\"a\":2}"), new Cipher(Cipher.NewKey()).Seal("{}"u8.ToArray()) })
+            Seal("{\"a\":1,\"a\":2}"), Seal("{\"a\":\"\\ud83d\"}"), new Cipher(Cipher.NewKey()).Seal("{}"u8.ToArray()) })
             Assert.Equal("badRequest", (string?)JsonNode.Parse(cipher.Open(Encoding.ASCII.GetBytes(await player.Post("/newLogin", text)))!)!["failReason"]);
 
         foreach (var path in GameAction.FindAll().Keys.Where(path => path is not ("/logout" or "/newLogin" or "/removeAccount")))
@@ -96,6 +96,11 @@ public class DoorTests
                 ["count"] = -5,
             }));
         Assert.True((bool)(await player.Send("/checkUpdate"))["success"]!);
+
+        // A fault is told in the language of the player.
+        await player.Send("/changeLanguage", new() { ["language"] = "EN" });
+        server.Database(data => data.Run($"alter table mail rename to lost"));
+        Assert.Equal("Please try again in a moment.", (string?)(await player.Send("/getMails"))["failReason"]);
 
         string Seal(string text) => cipher.Seal(Encoding.UTF8.GetBytes(text));
     }

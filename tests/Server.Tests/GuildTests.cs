@@ -11,7 +11,7 @@ public class GuildTests
         var (master, second, third) = (await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer());
         Assert.Equal(Refusal.Gems, await Ask(master, "/setUpGuild", new() { ["guildName"] = "새벽별", ["joinType"] = 1 }));
         await master.Send("/saveGameData", new() { ["dia"] = 5000 });
-        foreach (var name in new[] { "", "<b>", " 별", "새벽\u200b별", new string('별', 17) })
+        foreach (var name in new[] { "", "<b>", " 별", "새벽\u200b별", "\u3164\u3164", "\ufe0f", new string('별', 17) })
             Assert.Equal(Refusal.Name, await Ask(master, "/setUpGuild", new() { ["guildName"] = name, ["joinType"] = 1 }));
         var founded = await master.Send("/setUpGuild", new() { ["guildName"] = "새벽 별!", ["joinType"] = 1, ["guildDesc"] = "<size=90>큰</size> 길드" });
         Assert.Equal("큰 길드", (string)founded["guildInfo"]!["guildDesc"]!);
@@ -33,13 +33,18 @@ public class GuildTests
         Assert.Equal("", await Ask(second, "/kickOutGuildMember", new() { ["otherUserIdx"] = third.Idx }));
         Assert.Equal(Refusal.Rights, await Ask(second, "/saveGuildInfo", new() { ["guildName"] = "내길드" }));
         Assert.Equal(Refusal.Rights, await Ask(master, "/outGuild"));
+
+        // Its own name in other letters is free, the very same one is not.
+        foreach (var (name, answer) in new[] { ("dusk", ""), ("Dusk", ""), ("Dusk", Refusal.Taken) })
+            Assert.Equal(answer, await Ask(master, "/saveGuildInfo", new() { ["guildName"] = name }));
         Assert.Equal("", await Ask(master, "/saveGuildMember", new() { ["otherUserIdx"] = second.Idx, ["rank"] = 0 }));
         Assert.Equal("", await Ask(master, "/outGuild"));
         Assert.Equal("", await Ask(second, "/destroyGuild"));
 
         // The guild's chat tells of it all.
         server.Database(data => Assert.Equal(
-            ["{0}님이 길드에 가입하였습니다.", "{0}님이 길드에 가입하였습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 추방되었습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 탈퇴하였습니다."],
+            ["{0}님이 길드에 가입하였습니다.", "{0}님이 길드에 가입하였습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 추방되었습니다.",
+                "{0}님이 길드 이름을 {1}로 변경하였습니다.", "{0}님이 길드 이름을 {1}로 변경하였습니다.", "{0}님이 {1}이 되었습니다.", "{0}님이 길드에서 탈퇴하였습니다."],
             data.All($"select line from chat_line where channel = {$"dev/guild/{guild}"} order by time",
                 row => (string)JsonNode.Parse(((string)JsonNode.Parse(row.GetString(0))!["message"]!)["<localize>-".Length..])!["format"]!)));
 
@@ -60,6 +65,36 @@ public class GuildTests
         Assert.Equal("2", (string?)(await Fight())["reservedGuildInfos"]!["changeLevel"]);
 
         Task<JsonObject> Fight() => player.Send("/addGuildDamage", new() { ["damage"] = 1 });
+    }
+
+    [Fact]
+    public async Task Numbers_without_end_shut_nobody_out_of_guild_and_rankings()
+    {
+        await using var server = await TestServer.Start();
+        var (master, member) = (await server.NewPlayer(), await server.NewPlayer());
+        await master.Send("/saveGameData", new()
+        {
+            ["dia"] = 5000,
+            ["guildCoin"] = int.MaxValue,
+            ["clearedChapterNum"] = 10300,
+            ["myEquippedCostumes"] = """[{"a":1},"hat_1",7]""",
+        });
+        var guild = (int)(await master.Send("/setUpGuild", new() { ["guildName"] = "새벽별" }))["guildInfo"]!["guildIdx"]!;
+        await member.Send("/joinGuild", new() { ["guildIdx"] = guild });
+        server.Database(data => data.Run($"update guild set exp = 10000000"));
+
+        Assert.Equal("", await Ask(master, "/voteGuildBuff", new() { ["buffIdx"] = 0, ["count"] = 1 }));
+        Assert.Equal(Refusal.Votes, await Ask(master, "/voteGuildBuff", new() { ["buffIdx"] = 0, ["count"] = int.MaxValue }));
+        for (var i = 0; i < 2; i++)
+            await master.Send("/addGuildDamage", new() { ["damage"] = 1e308 });
+        server.Database(data => data.Run($"update guild_member set point = 5000000000, week_point = 5000000000 where user_idx = {master.Idx}"));
+
+        var seen = await member.Send("/checkEventAndNotice");
+        Assert.Equal(int.MaxValue, (int)seen["guildMemberInfos"]![0]!["point"]!);
+        Assert.Equal([1, 0], ((JsonArray)seen["guildInfo"]!["buffs"]!).Take(2).Select(votes => (int)votes!));
+        Assert.Single((JsonArray)(await member.Send("/bossRanking", new() { ["type"] = "Guild" }))["rankings"]!);
+        var first = (await member.Send("/chapterRanking"))["rankings"]![0]!;
+        Assert.Equal("""[null,"hat_1",null,null,null,null,null,null]""", first["equippedCostumes"]!.ToJsonString());
     }
 
     [Fact]

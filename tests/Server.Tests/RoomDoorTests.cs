@@ -24,32 +24,61 @@ public class RoomDoorTests
         Assert.Equal("""["refused",1]""", Json.Write(await second.Ask("""[["join","dev-Defense_3_+1",{}]]""")));
         Assert.Equal("""["rooms",[["dev-Defense_3_+1",1,5,{"WaveIdx":1}]]]""", Json.Write(await second.Ask("""[["lobby"]]""")));
 
-        // Whoever sends what nobody foresaw leaves no ghost behind.
-        Assert.Empty(await first.Ask("""[["join",null,{}]]"""));
+        // Whoever is cut off leaves no ghost behind.
+        first.Cut();
         for (var tries = 0; Json.Write(await second.Ask("""[["lobby"]]""")) != """["rooms",[]]"""; tries++)
             Assert.True(tries < 50);
 
-        async Task<Line> Enter()
+        Task<Line> Enter() => EnterLobby(server);
+    }
+
+    [Fact]
+    public async Task A_member_without_rules_closes_the_room_to_nobody()
+    {
+        await using var server = await TestServer.Start(0, ("Chapter", ["uniqueId,chapter"]));
+        var (stranger, guest) = (await EnterLobby(server), await EnterLobby(server));
+        var deep = new string('[', 60) + new string(']', 60);
+        var endless = new string('x', 100_000);
+        await stranger.Ask("""[["join","dev-Village1_+1",{}]]""");
+        foreach (var odd in new[]
         {
-            var player = await server.NewPlayer();
-            var socket = new ClientWebSocket();
-            await socket.ConnectAsync(new(server.Host.Address.Replace("http", "ws") + "/door/rooms"), default);
-            var line = new Line(socket);
-            Assert.Equal("""["welcome","kr"]""", Json.Write(await line.Ask($"""[["hello",{player.Idx},"{player.Token}"]]""")));
-            return line;
-        }
+            $$"""[["room",{"WaveIdx":{{deep}}}]]""", $$"""[["me",{"x":{{deep}}}]]""", $$"""[["me",{"x":"{{endless}}"}]]""", """[["me",{"x":"\ud800"}]]""",
+            """[["me",{"x":1,"x":2}]]""", $"""[["new",1001,"{endless}",[0,0,0],[0,0,0,1],false]]""", "[[]]", "[null]", "{", "[1e999]",
+        })
+            await stranger.Say(odd);
+        await stranger.Say("[" + string.Join(',', Enumerable.Range(1001, 100).Select(view => $"""["new",{view},"Hero",[0,0,0],[0,0,0,1],false]""")) + "]");
+        Assert.Equal("refused", (string?)(await stranger.Ask("""[["join",null,{}]]"""))[0]);
+        await stranger.Ask("""[["me",{"done":1}]]""");
+
+        Assert.Equal("""["rooms",[["dev-Village1_+1",1,20,{}]]]""", Json.Write(await guest.Ask("""[["lobby"]]""")));
+        var joined = await guest.Ask("""[["join","dev-Village1_+1",{}]]""");
+        Assert.Equal("""["joined",2,1]""", Json.Write(new JsonArray([.. joined.Take(3).Select(part => part!.DeepClone())])));
+        Assert.Equal("""{"done":1}""", Json.Write(joined[3]![0]![2]));
+    }
+
+    static async Task<Line> EnterLobby(TestServer server)
+    {
+        var player = await server.NewPlayer();
+        var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new(server.Host.Address.Replace("http", "ws") + "/door/rooms"), default);
+        var line = new Line(socket);
+        Assert.Equal("""["welcome","kr"]""", Json.Write(await line.Ask($"""[["hello",{player.Idx},"{player.Token}"]]""")));
+        return line;
     }
 
     sealed class Line(ClientWebSocket socket)
     {
-        /// <summary>The first command of the next frame; nothing when the line was closed.</summary>
+        public Task Say(string frame) => socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
+        public void Cut() => socket.Abort();
+
+        /// <summary>The first command of the next frame.</summary>
         public async Task<JsonArray> Ask(string frame)
         {
             using var patience = new CancellationTokenSource(5000);
-            await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, patience.Token);
+            await Say(frame);
             var part = new byte[65536];
             var piece = await socket.ReceiveAsync(part, patience.Token);
-            return piece.Count == 0 ? [] : (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))![0]!;
+            return (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))![0]!;
         }
     }
 }

@@ -22,6 +22,8 @@ sealed class Playback(string name, FigureMotion motion, bool loop)
             return;
 
         var isEndless = loop && Motion.Length > 0;
+        if (isEndless)
+            before = MathF.Max(before, Time - Motion.Length); // of many rounds in one frame only the last is told
         var last = isEndless ? (int)(Time / Motion.Length) : 0;
         for (var run = isEndless ? (int)(MathF.Max(before, 0) / Motion.Length) : 0; run <= last; run++)
             foreach (var (time, moment) in Motion.Events)

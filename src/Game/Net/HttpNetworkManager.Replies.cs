@@ -8,14 +8,18 @@ public sealed partial class HttpNetworkManager
         if (User.instance is not { } user)
             return;
 
+        if (answer.HasField("heard"))
+            Saves?.Hear(answer.GetFieldString("heard"));
         If("updateUserInfo", OnUpdateUserInfo);
         If("addValues", AddValues);
         if (answer["allMails"] is { } mailbox)
             user.SetMails(mailbox.ToJsonString());
         IfRecord<List<MailInfo>>("mails", user.AddMails);
         IfRecord<MailInfo>("mail", user.AddMail);
-        IfRecord<List<GuildMemberInfo>>("guildMemberInfos", user.SetGuildMemberInfos);
-        IfRecord<GuildInfo>("guildInfo", user.SetGuildInfo);
+        if (answer.GetFieldRecords<GuildMemberInfo>("guildMemberInfos") is { } members)
+            user.SetGuildMemberInfos(members);
+        if (answer.GetFieldRecord<GuildInfo>("guildInfo") is { } guild)
+            user.SetGuildInfo(guild);
         if (answer["notices"] is { } notices)
         {
             // Most answers only repeat them, and a new list would start the ticker over.

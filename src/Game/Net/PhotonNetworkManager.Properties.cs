@@ -113,7 +113,7 @@ public sealed partial class PhotonNetworkManager
     static T? Get<T>(JsonObject properties, Enum key) => properties[key.ToString()] switch
     {
         null => default,
-        JsonArray place when typeof(T) == typeof(Vector3) => (T)(object)new Vector3((float)place[0]!, (float)place[1]!, (float)place[2]!),
+        JsonArray place when typeof(T) == typeof(Vector3) => (T)(object)RoomMessages.ReadPlace(place),
         var value => value.Deserialize<T>(),
     };
 

@@ -92,7 +92,7 @@ public partial class AttributeContainer
         (curUserInfo, curBattleUserInfo) = (null, null);
     }
 
-    // This game has neither memories of past lives nor random buffs; the questions for them stay.
+    // Heroes were once reborn, and broke through their levels. Who still asks hears that none of it has happened.
     public int GetPastMemory() => 0;
     public int GetBasePastMemory() => 0;
     public int GetRandomBuffPastMemory() => 0;

@@ -51,6 +51,9 @@ public sealed class Door(GameServer server)
         }
     }
 
+    /// <summary>Each open line begins with a request, too.</summary>
+    public bool Allows(HttpContext http) => server.Limits.AllowRequest(AddressOf(http));
+
     /// <summary>A proxy puts the address that it saw behind those that it was told.</summary>
     string AddressOf(HttpContext http) =>
         server.Settings.BehindProxy && http.Request.Headers["X-Forwarded-For"].ToString() is { Length: > 0 } seen
@@ -90,7 +93,20 @@ public sealed class Door(GameServer server)
         catch (Exception error)
         {
             server.Log.Error(action.Rules.Path, error);
-            return action.Rules.MustSucceed ? null : Text(Reply.Refuse(IsFull(error) ? Refusal.DiskFull : Refusal.Later), body.Text("language"));
+            return action.Rules.MustSucceed ? null : Text(Reply.Refuse(IsFull(error) ? Refusal.DiskFull : Refusal.Later), LanguageOf(body, userIdx));
+        }
+    }
+
+    /// <summary>Only a sign-in names it; the others have a session.</summary>
+    string LanguageOf(JsonObject body, int userIdx)
+    {
+        try
+        {
+            return server.Database.Read(data => Session.Of(data, userIdx, body.Text("httpToken")))?.Language ?? body.Text("language");
+        }
+        catch (SqliteException)
+        {
+            return body.Text("language"); // the same fault once more
         }
     }
 

@@ -13,19 +13,18 @@ public sealed class FirstAnswers(Clock clock)
 {
     const int Seconds = 120;
 
-    readonly ConcurrentDictionary<string, (long Until, Lazy<Task<string>> Answer)> kept = new();
+    readonly ConcurrentDictionary<string, (long At, Lazy<Task<string>> Answer)> kept = new();
 
     public async Task<string> Once(JsonObject body, Func<Task<string>> run)
     {
-        var now = clock.Now;
         foreach (var (old, entry) in kept)
-            if (entry.Until <= now)
+            if (clock.IsOver(entry.At, Seconds))
                 kept.TryRemove(old, out _);
 
         var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(body.ToJsonString())));
         try
         {
-            return await kept.GetOrAdd(key, _ => (now + Seconds, new(run))).Answer.Value;
+            return await kept.GetOrAdd(key, _ => (clock.Now, new(run))).Answer.Value;
         }
         catch
         {

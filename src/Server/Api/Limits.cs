@@ -15,21 +15,21 @@ public sealed class Limits(Clock clock)
     public bool CountWrongKey(string address) => Allow("key", address, most: 5, seconds: 10 * Moments.Minute);
 
     public bool MayTryKey(string address) =>
-        IsLocal(address) || !counts.TryGetValue(("key", address), out var count) || count.Count < 5 || clock.Now >= count.From + 10 * Moments.Minute;
+        IsLocal(address) || !counts.TryGetValue(("key", address), out var count) || count.Count < 5 || clock.IsOver(count.From, 10 * Moments.Minute);
 
     bool Allow(string what, string address, int most, int seconds)
     {
         if (IsLocal(address))
             return true;
         var now = clock.Now;
-        return counts.AddOrUpdate((what, address), (now, 1), (_, old) => now >= old.From + seconds ? (now, 1) : (old.From, old.Count + 1)).Count <= most;
+        return counts.AddOrUpdate((what, address), (now, 1), (_, old) => clock.IsOver(old.From, seconds) ? (now, 1) : (old.From, old.Count + 1)).Count <= most;
     }
 
     /// <summary>Drops what no longer counts.</summary>
     public void Clean()
     {
         foreach (var (key, count) in counts)
-            if (clock.Now >= count.From + Moments.Hour)
+            if (clock.IsOver(count.From, Moments.Hour))
                 counts.TryRemove(key, out _);
     }
 

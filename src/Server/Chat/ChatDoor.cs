@@ -42,7 +42,7 @@ public sealed class ChatDoor(GameServer server)
         {
             await line.Run(frame =>
             {
-                using var command = JsonDocument.Parse(frame);
+                using var command = Json.Open(frame);
                 if (reader is not null)
                     Receive(reader, command.RootElement);
                 else if ((reader = Greet(line, command.RootElement)) is null)
@@ -73,12 +73,12 @@ public sealed class ChatDoor(GameServer server)
             return;
         switch (command[0].GetString())
         {
-            case "listen" when reader.Listeners.Count < MostListeners && MayRead(reader.UserIdx, command[2].GetString()!) is { } channel:
+            case "listen" when reader.Listeners.Count < MostListeners && MayRead(reader.UserIdx, command[2].GetString()) is { } channel:
                 var listener = reader.Listeners[command[1].GetInt32()] = new(channel, Math.Clamp(command[4].GetInt32(), 1, MostLines));
                 Show(reader, command[1].GetInt32(), LinesOf(listener));
                 break;
             case "stop": reader.Listeners.TryRemove(command[1].GetInt32(), out _); break;
-            case "push" when MayRead(reader.UserIdx, command[1].GetString()!) is { } channel:
+            case "push" when MayRead(reader.UserIdx, command[1].GetString()) is { } channel:
                 Write(reader, channel, JsonObject.Create(command[2].Clone()) ?? []);
                 break;
             case "set" when command[1].GetString() == PresenceOf(reader.UserIdx): present[reader.UserIdx] = 0; break;
@@ -89,8 +89,8 @@ public sealed class ChatDoor(GameServer server)
     string PresenceOf(int userIdx) => $"kekeke/{server.Settings.ServerId}/{userIdx}";
 
     /// <summary>A guild's channel is for its members.</summary>
-    ChatChannel? MayRead(int userIdx, string path) =>
-        ChatPaths.Find(path, server.Settings.ServerId) is { } channel && IsOpenTo(userIdx, channel) ? channel : null;
+    ChatChannel? MayRead(int userIdx, string? path) =>
+        ChatPaths.Find(path ?? "", server.Settings.ServerId) is { } channel && IsOpenTo(userIdx, channel) ? channel : null;
 
     bool IsOpenTo(int userIdx, ChatChannel channel) =>
         channel.Guild == 0 || server.Database.Read(data => GuildSeat.Of(data, userIdx))?.GuildIdx == channel.Guild;
@@ -110,7 +110,7 @@ public sealed class ChatDoor(GameServer server)
 
     bool MaySendSystemLine(Reader reader)
     {
-        while (reader.SystemLines.TryPeek(out var first) && first <= server.Clock.Now - Moments.Minute)
+        while (reader.SystemLines.TryPeek(out var first) && server.Clock.IsOver(first, Moments.Minute))
             reader.SystemLines.Dequeue();
         if (reader.SystemLines.Count >= SystemLinesOfMinute)
             return false;

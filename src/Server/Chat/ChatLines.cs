@@ -61,17 +61,32 @@ public static partial class ChatLines
     {
         if (!text.StartsWith(ForEveryLanguage, StringComparison.Ordinal))
             return KeepKnownTags(text);
+        if (text.Length > LongestLine || Json.Parse(text[ForEveryLanguage.Length..]) is not JsonObject news)
+            return "";
 
-        return text.Length <= LongestLine && Json.Parse(text[ForEveryLanguage.Length..]) is JsonObject news
-            ? News(KeepKnownTags(news.Text("format")), (news["args"] as JsonArray ?? []).Select(static name => KeepKnownTags(name?.ToString() ?? "")))
-            : "";
+        var format = KeepKnownTags(news.Text("format"));
+        var names = (news["args"] as JsonArray ?? []).Select(static name => KeepKnownTags(name?.ToString() ?? "")).ToList();
+        return IsPlain(format, names) ? News(format, names) : "";
     }
 
-    /// <summary>Only colours and guild marks pass.</summary>
-    public static string KeepKnownTags(string text) =>
-        AnyTag().Replace(text.Length > LongestLine ? text[..LongestLine] : text, tag => KnownTag().IsMatch(tag.Value) ? tag.Value : "");
+    /// <summary>Every reader fills the names in, so none may have a width, or stand there so often that the line grows without end.</summary>
+    static bool IsPlain(string format, List<string> names) =>
+        Hole().Replace(format, "").IndexOfAny(['{', '}']) < 0
+        && format.Length + Hole().Matches(format).Sum(hole => names.ElementAtOrDefault(hole.Value[1] - '0')?.Length ?? LongestLine) <= LongestLine;
+
+    /// <summary>Only colours and guild marks pass; what is left of a tag in a tag may be one again.</summary>
+    public static string KeepKnownTags(string text)
+    {
+        var before = "";
+        for (text = text.Length > LongestLine ? text[..LongestLine] : text; text != before;)
+            (before, text) = (text, AnyTag().Replace(text, static tag => KnownTag().IsMatch(tag.Value) ? tag.Value : ""));
+        return text;
+    }
 
     public static string WithoutTags(string text) => AnyTag().Replace(text, "");
+
+    [GeneratedRegex("{[0-9]}")]
+    private static partial Regex Hole();
 
     [GeneratedRegex("<[^<>]*>")]
     private static partial Regex AnyTag();

@@ -13,7 +13,7 @@ public sealed class ChatPasses(Clock clock)
     public bool MaySpeak(int userIdx)
     {
         var now = clock.Now;
-        return counts.AddOrUpdate(userIdx, (now, 1), (_, old) => now >= old.From + Time ? (now, 1) : (old.From, old.Count + 1)).Count <= MostInTime;
+        return counts.AddOrUpdate(userIdx, (now, 1), (_, old) => clock.IsOver(old.From, Time) ? (now, 1) : (old.From, old.Count + 1)).Count <= MostInTime;
     }
 
     public void Give(int userIdx, string text, int rank) => passes[userIdx] = (text, rank, clock.Now);

@@ -77,3 +77,9 @@ public sealed class Connection : IDisposable
         connection.Dispose();
     }
 }
+
+static class Columns
+{
+    /// <summary>What players have added up, as far as the whole numbers of their games go.</summary>
+    public static int GetSum(this SqliteDataReader row, int column) => (int)Math.Clamp(row.GetInt64(column), int.MinValue, int.MaxValue);
+}

@@ -6,10 +6,17 @@ namespace Orvantis.Server;
 /// <summary>One player's record in the database: a row for a field, or for an entry of a map.</summary>
 public readonly struct Record(Connection connection, int userIdx)
 {
+    const int MostEntries = 2000;
+
     public int UserIdx => userIdx;
 
     public void Set(string field, object value, string entry = "") => connection.Run(
         $"insert into record values ({userIdx}, {field}, {entry}, {value}) on conflict do update set value = excluded.value");
+
+    /// <summary>A map has room for everything in the game's tables, and not for ever more.</summary>
+    public bool HasRoom(string field, string entry) => entry.Length <= SavedValue.LongestName
+        && (connection.Any($"select 1 from record where user_idx = {userIdx} and field = {field} and entry = {entry}")
+            || connection.Value<long>($"select count(*) from record where user_idx = {userIdx} and field = {field}") < MostEntries);
 
     public void Remove(string field, string entry = "") =>
         connection.Run($"delete from record where user_idx = {userIdx} and field = {field} and entry = {entry}");
@@ -38,7 +45,7 @@ public readonly struct Record(Connection connection, int userIdx)
         .ToDictionary(row => row.Entry, row => row.Value);
 
     /// <summary>Free and paid ones.</summary>
-    public int Gems() => Int("dia") + Int("cashDia");
+    public long Gems() => (long)Int("dia") + Int("cashDia");
 
     public int Level(string upgrade) => Int("myUpgrades", upgrade);
 
@@ -58,10 +65,12 @@ public readonly struct Record(Connection connection, int userIdx)
         {
             if (!StoredFields.ByName.TryGetValue(name, out var field))
                 continue;
+            if (ToJson(field.Kind, value) is not { } json)
+                continue;
             if (entry.Length == 0)
-                record[name] = ToJson(field.Kind, value);
+                record[name] = json;
             else
-                record[name]![entry] = ToJson(field.Kind, value);
+                record[name]![entry] = json;
         }
         return record;
     }

@@ -5,16 +5,19 @@ namespace Orvantis.Server;
 /// <summary>What a save may put into a field.</summary>
 public static class SavedValue
 {
-    const int MostCharacters = 64 * 1024;
+    const int MostCharacters = 64 * 1024, MostOfEntry = 200;
+
+    /// <summary>Of whatever has a name in the game's tables.</summary>
+    public const int LongestName = 64;
 
     /// <summary>The value as it is stored, or null for one that can't be meant: then the field keeps what it has.</summary>
     public static object? Check(FieldKind kind, JsonNode? value) => kind switch
     {
         FieldKind.Int or FieldKind.LevelMap => value.AsNumber() is { } number && Math.Abs(number) <= int.MaxValue ? (long)number : null,
         FieldKind.Number => value.AsNumber(),
-        FieldKind.Text => TextOf(value),
+        FieldKind.Text => TextOf(value) is { Length: <= LongestName } name ? name : null,
         FieldKind.Json or FieldKind.WholeList => TextOf(value) is { } text && Json.Parse(text) is JsonArray ? text : null,
-        FieldKind.JsonMap => TextOf(value) is { } text && Json.Parse(text) is JsonObject ? text : null,
+        FieldKind.JsonMap => TextOf(value) is { Length: <= MostOfEntry } text && Json.Parse(text) is JsonObject ? text : null,
         FieldKind.WholeMap => TextOf(value) is { } text && Json.Parse(text) is JsonObject map ? WithoutDeleted(text, map) : null,
         _ => null,
     };

@@ -5,10 +5,16 @@ namespace Orvantis.Server;
 /// <summary>News that must reach a player, even days later: kept until he has shown that he got them.</summary>
 public sealed class Outbox(GameServer server)
 {
+    /// <summary>More would not fit on a line at once, and then the player could never have one again.</summary>
+    const int MostWaiting = 100;
+
     /// <summary>Inside a change; it leaves with the commit.</summary>
     public void Add(Call call, int userIdx, string name, params JsonNode?[] arguments)
     {
         call.Data.Run($"insert into outbox (user_idx, event, arguments) values ({userIdx}, {name}, {Json.Write(new JsonArray(arguments))})");
+        call.Data.Run($"""
+            delete from outbox where user_idx = {userIdx} and id <= (select id from outbox where user_idx = {userIdx} order by id desc limit 1 offset {MostWaiting})
+            """);
         call.AfterCommit(() =>
         {
             if (server.Push.Find(userIdx) is { } line)

@@ -39,20 +39,24 @@ public sealed class WaitingRooms
             switch (name)
             {
                 case "joinGuildBattlePanel" or "reqGuildBattleRoom" when guild > 0:
-                    var room = Find(guild, body.Text("region"));
+                    var room = Find(line, guild, body.Text("region"));
                     room.Lobby.Add(line);
                     line.Send("guildBattleRoomInfo", Describe(room));
                     break;
-                case "joinGuildBattleRoom": answer(new() { ["success"] = guild > 0 && Join(Find(guild, body.Text("region")), line, nickname) }); break;
+                case "joinGuildBattleRoom": answer(new() { ["success"] = guild > 0 && Join(Find(line, guild, body.Text("region")), line, nickname) }); break;
                 case "leaveGuildBattleRoom": Leave(line, lobbyToo: false); break;
                 case "leaveGuildBattlePanel": Leave(line, lobbyToo: true); break;
             }
     }
 
-    WaitingRoom Find(int guild, string region)
+    /// <summary>Whoever comes to one has left any other.</summary>
+    WaitingRoom Find(PushLine line, int guild, string region)
     {
         var key = (guild, region.Length > 20 ? region[..20] : region);
-        return rooms.TryGetValue(key, out var room) ? room : rooms[key] = new();
+        if (rooms.TryGetValue(key, out var room) && room.Lobby.Contains(line))
+            return room;
+        Leave(line, lobbyToo: true);
+        return rooms.TryGetValue(key, out room) ? room : rooms[key] = new();
     }
 
     static bool Join(WaitingRoom room, PushLine line, string nickname)

@@ -9,10 +9,14 @@ public sealed class Room(string name, int seats, bool isListed)
 {
     /// <summary>Each member numbers his objects in a range of his own; below the first lie those of the map.</summary>
     const int ViewsOfMember = 1000;
-    const int MostObjects = 500, MostProperties = 50;
+    const int MostObjects = 500, MostOwnObjects = 20, MostProperties = 10;
 
-    /// <summary>Whoever applies a hit tells of it, whomever it hits.</summary>
+    /// <summary>Bosses belong to nobody: whoever hits one tells of it. What befalls a player's own hero he and the master decide.</summary>
     static readonly HashSet<string> OpenMessages = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", "ShowDamage_"];
+
+    /// <summary>A whole hero, and the way that he once went.</summary>
+    const string LongMessage = "InitAIPlayer_";
+    const int LongestMessage = 8000;
 
     sealed record SharedObject(int Owner, byte[] Command);
 
@@ -150,9 +154,11 @@ public sealed class Room(string name, int seats, bool isListed)
     void Call(RoomMember member, JsonElement command)
     {
         var (view, message, to) = (command[1].GetInt32(), command[2].GetString()!, command[3].GetInt32());
-        if (!Moves(member, view) && member.Number != master && !OpenMessages.Contains(message))
+        if (!Moves(member, view) && member.Number != master && !(OpenMessages.Contains(message) && OwnerOf(view) == 0))
             return;
         var text = Raw($"[\"call\",{member.Number},{view},{command[2].GetRawText()},{command[4].GetRawText()}]");
+        if (text.Length > LongestMessage && message != LongMessage)
+            return;
         if (to == 0)
             Tell(text, except: member);
         else
@@ -165,13 +171,17 @@ public sealed class Room(string name, int seats, bool isListed)
         if (view / ViewsOfMember != member.Number || isRoomOwned && member.Number != master || objects.Count >= MostObjects || objects.ContainsKey(view))
             return;
         var owner = isRoomOwned ? 0 : member.Number;
+        if (!isRoomOwned && objects.Values.Count(shared => shared.Owner == owner) >= MostOwnObjects)
+            return;
         var text = Raw($"[\"new\",{view},{command[2].GetRawText()},{command[3].GetRawText()},{command[4].GetRawText()},{owner}]");
         objects[view] = new(owner, text);
         Tell(text, except: member);
     }
 
     /// <summary>Everybody his own objects, and the master those of the room and of the map.</summary>
-    bool Moves(RoomMember member, int view) => (objects.GetValueOrDefault(view)?.Owner ?? 0) is var owner && (owner == 0 ? master : owner) == member.Number;
+    bool Moves(RoomMember member, int view) => OwnerOf(view) is var owner && (owner == 0 ? master : owner) == member.Number;
+
+    int OwnerOf(int view) => objects.GetValueOrDefault(view)?.Owner ?? 0;
 
     void MakeMaster(int number)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -8,6 +9,9 @@ namespace Orvantis.Server;
 public sealed class RoomDoor(GameServer server)
 {
     const int TryAnotherRoom = 1, NotAllowed = 32752;
+
+    /// <summary>Newcomers get the others' objects and properties in one piece, so none of them may be large. How long a call may be depends on its message.</summary>
+    const int LongestCommand = 1500;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
     readonly ConcurrentDictionary<int, RoomMember> members = new();
@@ -26,16 +30,19 @@ public sealed class RoomDoor(GameServer server)
         RoomMember? member = null;
         try
         {
-            await line.Run(frame =>
+            await line.Run(async frame =>
             {
-                using var commands = JsonDocument.Parse(frame);
+                using var commands = Json.Open(frame);
                 if (commands.RootElement.GetArrayLength() == 0)
                     member?.Send("beat");
                 foreach (var command in commands.RootElement.EnumerateArray())
+                {
                     if (member is not null)
                         Receive(member, command);
                     else if ((member = Greet(line, command)) is null)
                         line.Close();
+                    await line.Pay(PriceOf(command[0].GetString()));
+                }
             }, LongestSilence);
         }
         finally
@@ -47,6 +54,9 @@ public sealed class RoomDoor(GameServer server)
             }
         }
     }
+
+    /// <summary>By the work that it makes for all who hear of it.</summary>
+    static int PriceOf(string? kind) => kind switch { "at" => 40, "call" => 100, "new" or "gone" => 500, _ => 3000 };
 
     RoomMember? Greet(Line line, JsonElement command)
     {
@@ -64,7 +74,9 @@ public sealed class RoomDoor(GameServer server)
 
     void Receive(RoomMember member, JsonElement command)
     {
-        var kind = command[0].GetString()!;
+        var kind = command[0].GetString() ?? "";
+        if (kind != "call" && JsonMarshal.GetRawUtf8Value(command).Length > LongestCommand)
+            return;
         switch (kind)
         {
             case "lobby":
@@ -73,7 +85,7 @@ public sealed class RoomDoor(GameServer server)
                 member.Send(RoomList());
                 break;
             case "join":
-                Join(member, command[1].GetString()!, Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue);
+                Join(member, command[1].GetString() ?? "", Properties(command[2]), command.GetArrayLength() > 3 ? command[3].GetInt32() : int.MaxValue);
                 break;
             case "leave":
                 Leave(member);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json;
@@ -11,11 +12,17 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
 {
     const int MostUnsent = 1024 * 1024;
     const int LargestFrame = 512 * 1024;
+
+    /// <summary>What one line may ask for at once and then each second, in letters: well above what a busy game needs.</summary>
+    const int MostAtOnce = 700 * 1024, PerSecond = 256 * 1024;
+    const int PriceOfQuestion = 5000;
     static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 
     readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly byte[] part = new byte[8 * 1024];
     int unsent;
+    double owed;
+    long owedAt;
 
     public void Send(string text) => Send(Encoding.UTF8.GetBytes(text));
 
@@ -37,8 +44,23 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
         socket.Abort();
     }
 
+    /// <summary>Counts what the other side asks for. A flood waits here, and with it nobody but its sender.</summary>
+    public ValueTask Pay(int price)
+    {
+        owed = Math.Max(0, owed - Stopwatch.GetElapsedTime(owedAt).TotalSeconds * PerSecond) + price;
+        owedAt = Stopwatch.GetTimestamp();
+        return owed <= MostAtOnce ? ValueTask.CompletedTask : new(Task.Delay(TimeSpan.FromSeconds((owed - MostAtOnce) / PerSecond)));
+    }
+
+    /// <summary>For lines on which a game seldom says a word.</summary>
+    public Task Run(Action<string> receive, TimeSpan longestSilence) => Run(frame =>
+    {
+        receive(frame);
+        return Pay(PriceOfQuestion);
+    }, longestSilence);
+
     /// <summary>Hands over each message until either side ends, sends something too large, or is silent for too long.</summary>
-    public async Task Run(Action<string> receive, TimeSpan longestSilence)
+    public async Task Run(Func<string, ValueTask> receive, TimeSpan longestSilence)
     {
         var writing = Write();
         using var ends = ending.Register(Close);
@@ -52,13 +74,14 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
                     return;
                 try
                 {
-                    receive(text);
+                    await receive(text);
                 }
                 catch (Exception error)
                     when (error is JsonException or InvalidOperationException or IndexOutOfRangeException or FormatException or ArgumentException)
                 {
                     // A damaged or foreign message moves nothing.
                 }
+                await Pay(text.Length);
             }
         }
         finally

@@ -7,6 +7,9 @@ public sealed class GameTables(string content)
 
     static readonly string[] CostumeTypes = ["head", "cloth", "acc", "hat", "weapon", "wing", "tail", "balloon"];
 
+    /// <summary>One thing of each type is worn at a time.</summary>
+    public static int CostumePlaces => CostumeTypes.Length;
+
     readonly Lazy<Dictionary<string, CsvRow>> texts = new(() => Read(content, "Localize").DistinctBy(row => row.Text("Key"))
         .ToDictionary(row => row.Text("Key")));
     readonly Lazy<ShopTable> shop = new(() => new(FileOf(content, "Shop")));

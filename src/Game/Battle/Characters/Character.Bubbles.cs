@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 // What he says, over his head.
 public partial class Character
 {
+    const int LongestLine = 200;
     const float TextSpeed = 6, ShownSeconds = 3, ShownWithButton = 7;
 
     SpeechBubbleUI? lastSpeechBubble;
@@ -45,7 +46,7 @@ public partial class Character
     void Say(Chat chat, bool isForGuild)
     {
         HideLastBubble();
-        chat.message = StringUtil.StripTags(chat.message);
+        chat.message = StringUtil.StripTags(chat.message.Length > LongestLine ? chat.message[..LongestLine] : chat.message);
         if (isForGuild)
             chat.message = $"<color={GameConst.GuildChatColorSpeechBubble}>{chat.message}</color>";
         var text = ChatFrame.ChatToString(chat, bubbleSpeech: true).TrimEnd('\n');
@@ -59,12 +60,12 @@ public partial class Character
     }
 
     /// <summary>Sends the player somewhere.</summary>
-    public void ShowSpeechMoveButtonBubble(Chat chat, ChapterCsvData? csvData, Action? buttonAction)
+    public void ShowSpeechMoveButtonBubble(Chat chat, ChapterCsvData? chapter, Action? buttonAction)
     {
         if (this == null)
             return;
 
         HideLastBubble();
-        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechMoveButtonBubble(this, chat.message, csvData, buttonAction, TextSpeed, ShownWithButton, null);
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechMoveButtonBubble(this, chat.message, chapter, buttonAction, TextSpeed, ShownWithButton, null);
     }
 }

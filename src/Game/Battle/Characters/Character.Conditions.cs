@@ -3,6 +3,9 @@ namespace Orvantis.Game;
 // Taken out of play for a while: stunned, stiff, frozen; and put back at a place.
 public partial class Character
 {
+    /// <summary>Seconds, whatever another member says.</summary>
+    const float Longest = 30;
+
     SceneObject? stunObject;
 
     /// <summary>Seconds left of each; they don't know of each other, so the first to end lets him move.</summary>
@@ -26,7 +29,7 @@ public partial class Character
 
         StandStill();
         ShowStun();
-        stunLeft = MathF.Max(duration, float.Epsilon);
+        stunLeft = Math.Clamp(duration, float.Epsilon, Longest);
     }
 
     [RoomMessage]
@@ -36,7 +39,7 @@ public partial class Character
             return;
 
         StandStill();
-        stiffLeft = MathF.Max(duration, float.Epsilon);
+        stiffLeft = Math.Clamp(duration, float.Epsilon, Longest);
     }
 
     void CountDownConditions()
@@ -123,10 +126,10 @@ public partial class Character
             EndStun();
     }
 
-    public virtual void RespawnAt(SceneObject spawnPoint, FacingDirections facingDirection)
+    public virtual void RespawnAt(SceneObject spawnPoint, FacingDirections facing)
     {
         Respawn(spawnPoint.Position);
-        Orientation2D?.Face(facingDirection);
+        Orientation2D?.Face(facing);
     }
 
     /// <summary>A new object is where it should be already.</summary>

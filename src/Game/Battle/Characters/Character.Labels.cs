@@ -92,7 +92,7 @@ public partial class Character
     void WriteName(string nickname, string? titleKey, string sign)
     {
         if (nickNameText is not null)
-            nickNameText.Text = User.NickNameWithCalledTitleToStr(nickname, titleKey) + sign;
+            nickNameText.Text = User.NickNameWithCalledTitleToStr(GuildTexts.Plain(nickname), titleKey) + sign;
     }
 
     [RoomMessage]

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // What shows how he is: animators, and the flash of a hit.
 public partial class Character
 {
-    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f, SlowestWalk = 0.4f, Jolt = 0.07f;
+    const float FlashSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.08f, SlowestWalk = 0.4f, FastestWalk = 20, Jolt = 0.07f;
 
     public bool UseDefaultAnimator = true;
 
@@ -60,7 +60,7 @@ public partial class Character
     /// <summary>Whoever glides over the ground here walks on his owner's side.</summary>
     void ShowWalkOfOthers()
     {
-        seenSpeed = float.Lerp(seenSpeed, _controller?.Speed.Length() ?? 0, Math.Clamp(Clock.Delta * 8, 0, 1));
+        seenSpeed = float.Lerp(seenSpeed, MathF.Min(FastestWalk, _controller?.Speed.Length() ?? 0), Math.Clamp(Clock.Delta * 8, 0, 1));
         var isWalking = seenSpeed > SlowestWalk;
         if (isWalking)
             KeepStep(seenSpeed);

@@ -53,8 +53,11 @@ public sealed class Teleporter : ButtonActivated
             return;
 
         ActivateZone();
-        LevelManager.Instance.Teleport(this, hero.SceneObject);
+        Teleport(hero.SceneObject);
     }
+
+    /// <summary>The whole journey to where it leads.</summary>
+    public void Teleport(SceneObject collider) => LevelManager.Instance.Teleport(this, collider);
 
     /// <summary>Who stands beside the portal, not in it, may enter at once.</summary>
     public void AddToIgnoreList(SceneObject objectToIgnore)

@@ -8,7 +8,9 @@ namespace Orvantis.Game;
 /// <summary>Methods of components that can be called from another side, and their arguments as JSON.</summary>
 static class RoomMessages
 {
-    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Methods = new();
+    static readonly ConcurrentDictionary<Type, Dictionary<string, MethodInfo>> Methods = new();
+
+    const float Farthest = 1000;
 
     public static JsonArray Write(object?[] parameters) => new([.. parameters.Select(value => value switch
     {
@@ -27,8 +29,8 @@ static class RoomMessages
     /// <summary>False when it has no such method, or other arguments were meant.</summary>
     public static bool Call(Component component, string message, JsonArray arguments)
     {
-        var method = Methods.GetOrAdd((component.GetType(), message), static key => FindMethod(key.Item1, key.Item2));
-        if (method?.GetParameters() is not { } parameters || parameters.Length != arguments.Count)
+        if (!Methods.GetOrAdd(component.GetType(), FindMethods).TryGetValue(message, out var method)
+            || method.GetParameters() is var parameters && parameters.Length != arguments.Count)
             return false;
 
         object?[] values = [.. parameters.Select((parameter, i) => Read(arguments[i], parameter.ParameterType))];
@@ -36,13 +38,14 @@ static class RoomMessages
         return true;
     }
 
-    static MethodInfo? FindMethod(Type? type, string name)
+    static Dictionary<string, MethodInfo> FindMethods(Type? type)
     {
+        var methods = new Dictionary<string, MethodInfo>();
         for (; type is not null && type != typeof(Component); type = type.BaseType)
             foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.Name == name && method.GetCustomAttribute<RoomMessageAttribute>() is not null)
-                    return method;
-        return null;
+                if (method.GetCustomAttribute<RoomMessageAttribute>() is not null)
+                    methods.TryAdd(method.Name, method);
+        return methods;
     }
 
     /// <summary>Numbers become what the method declares.</summary>
@@ -51,7 +54,7 @@ static class RoomMessages
         _ when value is null => type.IsValueType ? Activator.CreateInstance(type) : null,
         _ when type == typeof(bool) => value.GetValueKind() == JsonValueKind.True,
         _ when type == typeof(int) => (int)Number(value),
-        _ when type == typeof(float) => (float)Number(value),
+        _ when type == typeof(float) => Finite((float)Number(value)),
         _ when type == typeof(double) => Number(value),
         _ when type == typeof(string) => value.GetValue<string>(),
         _ when type.IsEnum => Enum.ToObject(type, (int)Number(value)),
@@ -64,6 +67,17 @@ static class RoomMessages
     static double Number(JsonNode value)
     {
         var text = value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString();
-        return double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+        var number = double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+        return double.IsNaN(number) ? throw new FormatException("A room message holds something that is no number.") : number;
+    }
+
+    /// <summary>Times and places end somewhere.</summary>
+    public static float Finite(float number) => float.IsFinite(number) ? number : throw new FormatException("A room message holds an endless time or place.");
+
+    /// <summary>Where a thing is or how it is turned; throws for what lies beyond every map.</summary>
+    public static Vector3 ReadPlace(JsonNode? numbers, int first = 0)
+    {
+        var place = new Vector3((float)numbers![first]!, (float)numbers[first + 1]!, (float)numbers[first + 2]!);
+        return place.Length() <= Farthest ? place : throw new FormatException("A room message names a place beyond every map.");
     }
 }

@@ -8,7 +8,16 @@ namespace Orvantis.Game;
 public static partial class RoomService
 {
     const float BetweenSends = 1 / 30f;
+    static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
 
+    /// <summary>What others make happen here takes no more of a frame than this; the rest comes with the next ones.</summary>
+    static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
+
+    /// <summary>Of what could not be worked in, each kind is told once: a stranger may send the same for ever.</summary>
+    const int MostFaults = 50;
+    static readonly HashSet<string> faults = [];
+
+    static readonly Queue<JsonArray> incoming = [];
     static readonly List<string> outgoing = [];
     static float untilSend, untilBeat;
     static double beatSentAt;
@@ -20,8 +29,12 @@ public static partial class RoomService
     {
         if (outgoing.Count == 0)
             return;
-        line?.Send($"[{string.Join(',', outgoing)}]");
+        var answer = line?.Ask($"[{string.Join(',', outgoing)}]");
         outgoing.Clear();
+
+        // On the way into a room the server has the word, and a game without a window would run ahead of it.
+        if (answer is not null && !InRoom)
+            Clock.HoldFor(Task.WhenAny(answer, Task.Delay(LongestHold)));
     }
 
     /// <summary>Every frame: hears what came, sends what waits.</summary>
@@ -30,17 +43,27 @@ public static partial class RoomService
         if (line is not { } current)
             return;
 
-        while (line == current && current.TryReceive(out var frame))
-            foreach (var command in JsonNode.Parse(frame)!.AsArray())
-                Guarded(command!.AsArray());
+        var started = Stopwatch.GetTimestamp();
+        while (line == current && (incoming.Count > 0 || TryReceive(current)) && Stopwatch.GetElapsedTime(started) < LongestTurn)
+            if (incoming.TryDequeue(out var command))
+                Guarded(command);
         if (line != current)
             return;
-        if (current.IsOver)
+        if (current.IsOver && incoming.Count == 0)
             End(current.WasClosed ? DisconnectCause.DisconnectByServerLogic : DisconnectCause.Exception);
         else if (current.SecondsSinceHeard > LongestSilence || !InRoom && Stopwatch.GetElapsedTime(stepAt).TotalSeconds > longestStep)
             End(DisconnectCause.ClientTimeout);
         else
             SendInTurn(seconds);
+    }
+
+    static bool TryReceive(SocketLine current)
+    {
+        if (!current.TryReceive(out var frame))
+            return false;
+        foreach (var command in JsonNode.Parse(frame)!.AsArray())
+            incoming.Enqueue(command!.AsArray());
+        return true;
     }
 
     static void SendInTurn(float seconds)
@@ -66,7 +89,8 @@ public static partial class RoomService
         }
         catch (Exception error)
         {
-            Log.Error(error);
+            if (faults.Count < MostFaults && faults.Add($"{error.GetType()} {error.StackTrace?.Split('\n')[0]}"))
+                Log.Error(error);
         }
     }
 

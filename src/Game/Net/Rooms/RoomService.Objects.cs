@@ -9,6 +9,9 @@ public static partial class RoomService
     const int ViewsOfMember = 1000;
     const float BetweenPlaces = 1 / 15f;
 
+    /// <summary>Templates that can stand on their own.</summary>
+    static readonly string[] SharedFolders = ["Characters/", "Etc/"];
+
     internal static readonly Dictionary<int, RoomView> views = [];
     static int lastView;
     static float untilPlaces;
@@ -40,9 +43,11 @@ public static partial class RoomService
 
     static void MakeShared(JsonArray command)
     {
-        var (at, turn) = (command[3]!.AsArray(), command[4]!.AsArray());
-        Place((string)command[2]!, new((float)at[0]!, (float)at[1]!, (float)at[2]!), new((float)turn[0]!, (float)turn[1]!, (float)turn[2]!, (float)turn[3]!),
-            (int)command[1]!, Find((int)command[5]!));
+        var template = (string)command[2]!;
+        if (!SharedFolders.Any(folder => template.StartsWith(folder, StringComparison.Ordinal)))
+            return;
+        var turn = new Quaternion(RoomMessages.ReadPlace(command[4]), RoomMessages.Finite((float)command[4]![3]!));
+        Place(template, RoomMessages.ReadPlace(command[3]), turn, (int)command[1]!, Find((int)command[5]!));
     }
 
     static SceneObject? Place(string template, Vector3 position, Quaternion rotation, int viewID, RoomPlayer? owner)

@@ -70,6 +70,7 @@ public static partial class RoomService
         ForgetConnection();
         LocalPlayer = new() { IsLocal = true };
         (CloudRegion, longestStep) = (null, LongestSilence);
+        faults.Clear();
     }
 
     public static void Connect()
@@ -145,6 +146,7 @@ public static partial class RoomService
     {
         (state, CurrentRoom, masterNumber, Ping, untilBeat) = (State.Off, null, 0, 0, 0);
         players.Clear();
+        incoming.Clear();
         outgoing.Clear();
         views.Clear();
     }

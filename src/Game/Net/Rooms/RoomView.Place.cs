@@ -34,10 +34,10 @@ public sealed partial class RoomView
 
     internal void ReceivePlace(JsonArray numbers)
     {
-        var place = new Vector3((float)numbers[0]!, (float)numbers[1]!, (float)numbers[2]!);
+        var (place, angles) = (RoomMessages.ReadPlace(numbers), RoomMessages.ReadPlace(numbers, first: 3));
         speed = hasHeard && sinceHeard is > 0 and < 1 ? (place - heard) / sinceHeard : default;
         (heard, sinceHeard) = (place, 0);
-        SceneObject.Angles = new((float)numbers[3]!, (float)numbers[4]!, (float)numbers[5]!);
+        SceneObject.Angles = angles;
         if (!hasHeard || !Interpolates || Vector3.Distance(SceneObject.Position, place) > Jump)
             SceneObject.Position = place;
         hasHeard = true;

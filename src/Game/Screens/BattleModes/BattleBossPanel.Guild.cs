@@ -130,10 +130,10 @@ public sealed partial class BattleBossPanel
 
     void OnGuildBattleRoomInfo(JSONObject info)
     {
-        var names = info.GetFieldArray("members")?.Select(static member => member.GetFieldString("userNickName")).ToArray() ?? [];
+        var members = FJson.Deserialize<GuildBattleRoomInfo>(info.ToJsonString())?.members ?? [];
         foreach (var (i, row) in guildBattleMemberItems.Index())
-            row.SetGuildMember(names.ElementAtOrDefault(i), -1, -1);
-        SetButtonInteractables(!joinedRoom && names.Length < guildBattleMemberItems.Length);
+            row.SetGuildMember(members.ElementAtOrDefault(i)?.userNickName, -1, -1);
+        SetButtonInteractables(!joinedRoom && members.Count < guildBattleMemberItems.Length);
     }
 
     void OnGuildBattleRoomCountDown(int left)

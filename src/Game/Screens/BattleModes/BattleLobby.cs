@@ -158,8 +158,8 @@ static class BattleLobby
         loadout = new() { type = type };
         return Well(new(),
             LoadoutView.Build(out loadout.abilities, hasIcons: false, "아직 어빌리티가 없습니다."),
-            LoadoutView.Build(out loadout.patterns, hasIcons: true, "아직 패턴이 없습니다."),
-            Choices(out loadout.buttonChangeAP, "어빌리티", "패턴").At(14, 14, 276, 42)).With(loadout);
+            LoadoutView.Build(out loadout.patterns, hasIcons: true, "아직 문양이 없습니다."),
+            Choices(out loadout.buttonChangeAP, "어빌리티", "문양").At(14, 14, 276, 42)).With(loadout);
     }
 
     static SceneObject SkillBar(Type type)

@@ -40,7 +40,7 @@ public sealed class ChapterRankingPanel : Component
 
     void Show(JSONObject reply)
     {
-        if (reply.Record<ChapterRankingInfo>("myRank") is { } mine)
+        if (reply.GetFieldRecord<ChapterRankingInfo>("myRank") is { } mine)
         {
             var player = User.instance;
             (mine.userNickName, mine.userIdx, mine.calledTitleKey) = (player.userInfo.userNickName, player.userInfo.userIdx, player.userInfo.calledTitleKey);
@@ -48,7 +48,7 @@ public sealed class ChapterRankingPanel : Component
             myRankingItem?.SetRanking(mine);
         }
 
-        rankingItems.Fill(reply.Record<List<ChapterRankingInfo>>("rankings"), static (row, info) => row.SetRanking(info), () =>
+        rankingItems.Fill(reply.GetFieldRecords<ChapterRankingInfo>("rankings"), static (row, info) => row.SetRanking(info), () =>
         {
             itemParent.Children.Add(ChapterRankingItem.Build(out var row, rankType != RankType.My && rankingItems.Count < Honoured ? HighRow : Row));
             return row;

@@ -21,7 +21,7 @@ public sealed class GuildRankingPanel : Component
             Children =
             [
                 Choices(out TabMenu _, tabs).OnBoard(84, 161, 340, 44),
-                Text("점수", 14, Palette.Second, Align.Right).OnBoard(890, 178, 160, 28),
+                Text("경험치", 14, Palette.Second, Align.Right).OnBoard(890, 178, 160, 28),
                 Text("길드원", 14, Palette.Second, Align.Right).OnBoard(1054, 178, 108, 28),
                 .. tabs.Select(static tab => tab.Panel!),
             ],
@@ -50,7 +50,9 @@ public sealed class GuildRankingPanel : Component
         myRankingItem.textGuildName.Text = "로딩중".LC();
     }
 
-    public override void OnEnable()
+    public override void OnEnable() => RefreshRankings();
+
+    public void RefreshRankings()
     {
         if (User.instance is { started: true })
             RankingLook.Ask("/guildRanking", new() { ["rankType"] = (int)rankType }, Show, itemParent);
@@ -58,8 +60,8 @@ public sealed class GuildRankingPanel : Component
 
     void Show(JSONObject reply)
     {
-        myRankingItem.SetRanking(reply.Record<GuildRankingInfo>("myRank"));
-        rankingItems.Fill(reply.Record<List<GuildRankingInfo>>("rankings"), static (row, info) => row.SetRanking(info), () =>
+        myRankingItem.SetRanking(reply.GetFieldRecord<GuildRankingInfo>("myRank"));
+        rankingItems.Fill(reply.GetFieldRecords<GuildRankingInfo>("rankings"), static (row, info) => row.SetRanking(info), () =>
         {
             itemParent.Children.Add(GuildRankingItem.Build(out var row));
             return row;
@@ -92,7 +94,7 @@ public sealed class GuildRankingItem : Component
 
     public override void OnCreate() => imageMe.Need<Button>().Clicked.Add(OnClickRankingItemGuild);
 
-    void OnClickRankingItemGuild()
+    public void OnClickRankingItemGuild()
     {
         if (guildIdx >= 1)
             PopupOtherGuildInfo.Ask(guildIdx);

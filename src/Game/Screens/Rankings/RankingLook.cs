@@ -19,7 +19,7 @@ static class RankingLook
     public static void ScrollToOwn<T>(this SceneObject list, IEnumerable<T> rows, Func<T, bool> isOwn) where T : Component
     {
         if (rows.FirstOrDefault(row => row.SceneObject.Active && isOwn(row)) is { } own)
-            list.GetAbove<ScrollView>()?.DOScrollToItem(own.SceneObject, ani: false);
+            list.GetAbove<ScrollView>()?.ScrollToRow(own.SceneObject, ani: false);
     }
 
     public static SceneObject Medal(out Image medal, out Label rank)
@@ -62,7 +62,4 @@ static class RankingLook
             answered?.Invoke();
         }
     }
-
-    public static T? Record<T>(this JSONObject reply, string field) where T : class =>
-        reply[field] is { } record && RecordJson.TryRead<T>(record.ToJsonString(), out var read) ? read : null;
 }

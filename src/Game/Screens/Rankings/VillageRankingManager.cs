@@ -38,6 +38,6 @@ public sealed class VillageRankingManager : Component
     {
         if (LevelManager.Instance.currentChapterData is { chapter: 0 })
             RankingLook.Ask("/chapterRanking", new() { ["rankType"] = (int)ChapterRankingPanel.RankType.Top3 }, reply =>
-                rankingItems.Fill(reply.Record<List<ChapterRankingInfo>>("rankings"), static (stand, info) => stand.SetRanking(info)));
+                rankingItems.Fill(reply.GetFieldRecords<ChapterRankingInfo>("rankings"), static (stand, info) => stand.SetRanking(info)));
     }
 }

@@ -45,7 +45,7 @@ public sealed class BattlePVPHistoryDay : Component
 
     /// <summary>More battles than rows stay unseen.</summary>
     public void Show(JSONObject reply) =>
-        historyItems.Fill(reply.Record<List<BattlePVPHistoryInfo>>("histories"), static (row, battle) => row.SetHistory(battle));
+        historyItems.Fill(reply.GetFieldRecords<BattlePVPHistoryInfo>("histories"), static (row, battle) => row.SetHistory(battle));
 
     void Show(DayType day)
     {

@@ -46,7 +46,7 @@ public sealed class BattlePVPRanking : Component
         RankingLook.Ask("/pvpRanking", new() { ["rankType"] = (int)rankType }, Show, rankingItemParent, answered: () => SetButtonInteractable(true));
     }
 
-    public void Show(JSONObject reply) => rankingItems.Fill(reply.Record<List<BattleRankingInfo>>("rankings"), static (row, info) =>
+    public void Show(JSONObject reply) => rankingItems.Fill(reply.GetFieldRecords<BattleRankingInfo>("rankings"), static (row, info) =>
         row.SetRanking(info.rank, info.profileImageId, info.userNickName, info.pvpPoint, info.victory, info.defeat, info.characters));
 
     void Show(RankType kind)

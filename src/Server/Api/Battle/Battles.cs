@@ -5,7 +5,10 @@ namespace Orvantis.Server;
 /// <summary>When the timed battles are open, and what comes out of them.</summary>
 public static class Battles
 {
-    const int LongestTrack = 256 * 1024;
+    const int LongestTrack = 256 * 1024, LongestLoadout = 128 * 1024;
+
+    /// <summary>Of one player, the highest levels.</summary>
+    const int MostRuns = 100;
 
     [Action("/checkBossTime", Who.Player)]
     static Reply CheckBossTime(Call call)
@@ -32,7 +35,7 @@ public static class Battles
         var (data, body, user) = (call.Data, call.Body, call.UserIdx);
         var (level, track) = (body.Int("defenseNum"), body.Text("moveInfo"));
         if (level is < 1 or > 10000 || body.Number("recordTime") is not (> 0 and var time)
-            || track.Length > LongestTrack || Json.Parse(body.Text("userInfo")) is not JsonObject loadout)
+            || track.Length > LongestTrack || body.Text("userInfo").Length > LongestLoadout || Json.Parse(body.Text("userInfo")) is not JsonObject loadout)
             return Reply.Refuse(Refusal.Later);
 
         var card = Profiles.Card(call, user);
@@ -42,6 +45,10 @@ public static class Battles
         data.Run($"""
             insert into defense_run values ({level}, {user}, {time}, {Json.Write(loadout)}, {track})
             on conflict do update set record_time = excluded.record_time, loadout = excluded.loadout, track = excluded.track where excluded.record_time < record_time
+            """);
+        data.Run($"""
+            delete from defense_run where user_idx = {user}
+                and defense_num <= (select defense_num from defense_run where user_idx = {user} order by defense_num desc limit 1 offset {MostRuns})
             """);
         return Reply.Ok();
     }

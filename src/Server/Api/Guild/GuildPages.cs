@@ -30,13 +30,24 @@ public static class GuildPages
             ["exp"] = experience,
             ["joinType"] = row.GetInt32(3),
             ["humanNum"] = row.GetInt32(8),
-            ["buffs"] = Json.Parse(row.GetString(5)),
+            ["buffs"] = Votes(call, row.GetString(5)),
             ["createDate"] = Moments.Text(row.GetInt64(6)),
         };
         if (!row.IsDBNull(4))
             info["guildMarkIdx"] = row.GetInt32(4);
         return info;
     });
+
+    /// <summary>For each buff that a guild can vote for, voted for or not.</summary>
+    public static JsonArray Votes(Call call, string stored)
+    {
+        var votes = Json.Parse(stored) as JsonArray ?? [];
+        return new([.. Enumerable.Range(0, call.Server.Tables.GuildBuffLevels.Count)
+            .Select(buff => (JsonNode)(int)Math.Clamp(votes.ElementAtOrDefault(buff).AsNumber() ?? 0, 0, MostVotes(buff)))]);
+    }
+
+    /// <summary>They keep a buff running for good.</summary>
+    public static int MostVotes(int buff) => (int)((1 + 0.2 * buff) * 60000);
 
     /// <summary>In the order in which they joined.</summary>
     public static JsonArray Members(Call call, int guild) => new([.. call.Data.All($"""
@@ -46,11 +57,11 @@ public static class GuildPages
     {
         var user = row.GetInt32(0);
         var seeded = call.Server.Population.Players.GetValueOrDefault(user);
-        var points = seeded is null ? row.GetInt32(5) : SeededPoints(seeded, row.GetInt64(7), call.Now);
+        var points = seeded is null ? row.GetSum(5) : SeededPoints(seeded, row.GetInt64(7), call.Now);
         return (JsonNode)new JsonObject
         {
             ["userNickName"] = row.GetString(1), ["userIdx"] = user, ["power"] = seeded?.At(call.Server.Progress, call.Now).Power ?? row.GetDouble(2),
-            ["point"] = points, ["weekPoint"] = seeded is null ? row.GetInt32(6) : Math.Min(points, 10 * (1 + (int)(Calendar.Guild.Of(call.Now) % 7))),
+            ["point"] = points, ["weekPoint"] = seeded is null ? row.GetSum(6) : Math.Min(points, 10 * (1 + (int)(Calendar.Guild.Of(call.Now) % 7))),
             ["rank"] = row.GetInt32(4), ["isLogin"] = call.Server.Population.IsPresent(call, user) ? 1 : 0,
             ["lastTime"] = Moments.Text(seeded?.SeenAt(call.Now) ?? row.GetInt64(3)),
         };

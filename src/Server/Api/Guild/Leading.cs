@@ -7,7 +7,8 @@ public static class Leading
 {
     const int Price = 5000;
     static readonly string[] ranks = ["길드 마스터", "부길드 마스터", "일반 길드원"];
-    const int LongestName = 16, LongestText = 60, MostMarks = 1000;
+    public const int LongestName = 16;
+    const int LongestText = 60, MostMarks = 1000;
 
     [Action("/setUpGuild", Who.Player, Changes = true)]
     static Reply SetUpGuild(Call call)
@@ -101,11 +102,9 @@ public static class Leading
         if (buff < 0 || buff >= call.Server.Tables.GuildBuffLevels.Count || count < 1 || level < call.Server.Tables.GuildBuffLevels[buff])
             return Reply.Refuse(Refusal.Gone);
 
-        var votes = Json.Parse(call.Data.Value<string>($"select buffs from guild where guild_idx = {guild}") ?? "[]") as JsonArray ?? [];
-        while (votes.Count <= buff)
-            votes.Add(0);
-        var total = (int)(votes[buff].AsNumber() ?? 0) + count;
-        if (total > (int)((1 + 0.2 * buff) * 60000) || call.Record.Int("guildCoin") < count)
+        var votes = GuildPages.Votes(call, call.Data.Value<string>($"select buffs from guild where guild_idx = {guild}") ?? "[]");
+        var total = (int)votes[buff]! + (long)count;
+        if (total > GuildPages.MostVotes(buff) || call.Record.Int("guildCoin") < count)
             return Reply.Refuse(Refusal.Votes);
 
         votes[buff] = total;
@@ -122,7 +121,8 @@ public static class Leading
     {
         if (!Words.IsTitle(name, LongestName))
             return Reply.Refuse(Refusal.Name);
-        if (call.Data.Any($"select 1 from guild where name = {name}"))
+        // His own guild may only write itself in other letters.
+        if (call.Data.Any($"select 1 from guild where name = {name} and (guild_idx <> {call.Seat?.GuildIdx ?? 0} or name = {name} collate binary)"))
             return Reply.Refuse(Refusal.Taken);
         return call.Record.Gems() < Price ? Reply.Refuse(Refusal.Gems) : null;
     }

@@ -19,7 +19,7 @@ public static class Looking
     [Action("/getGuildsForJoin", Who.Player)]
     static Reply GetGuildsForJoin(Call call)
     {
-        var name = call.Body.Text("searchGuildName").Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_");
+        var name = Words.Clean(call.Body.Text("searchGuildName"), Leading.LongestName).Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_");
         var guilds = call.Data.All($"""
             select guild_idx from guild where join_type = {call.Body.Int("joinType")} and name like {$"%{name}%"} escape '\' order by exp desc, guild_idx limit {Offered * 3}
             """, Number);

@@ -8,21 +8,26 @@ public static class Save
     /// <summary>Asked for with a 1, as the clock is ours.</summary>
     static readonly string[] Stamps = ["savedDateTime", "savedCombatDateTime"];
 
-    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails",
+    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "heard",
         "lastAttendanceClientDate", .. Stamps];
+
+    /// <summary>More than a record has fields and entries.</summary>
+    const int MostFields = 3000, MostNamed = 10;
 
     [Action("/saveGameData", Who.Player, Changes = true, MustSucceed = true)]
     static Reply SaveGameData(Call call)
     {
         var (record, body) = (call.Record, call.Body);
-        foreach (var (key, value) in body)
-            if (!NotFields.Contains(key))
-                Store(call, key, value);
+        var skipped = body.Take(MostFields).Where(field => !NotFields.Contains(field.Key) && !Store(call, field.Key, field.Value)).ToList();
+        if (skipped.Count > 0)
+            call.Server.Log.Skipped(call.UserIdx, skipped.Take(MostNamed).Select(static field => field.Key));
 
         if (body.ContainsKey("mails"))
             Mails.Take(call.Data, call.UserIdx, Json.Parse(body.Text("mails")));
         if (body.ContainsKey("lastAttendanceClientDate") && record.Moment("lastAttendanceDate") is { } settled)
             record.Set("lastAttendanceClientDate", settled);
+        if (body.Text("heard") is { Length: > 0 } heard)
+            Unheard.Forget(call.Data, call.UserIdx, heard);
 
         CopyForOthers(call);
         var reply = Reply.Ok();
@@ -39,17 +44,23 @@ public static class Save
     static long MomentOf(string named, long last, long now) =>
         Moments.Parse(Json.Parse(named)?.ToString()) is { } moment ? Math.Clamp(moment, Math.Min(last, now), now) : now;
 
-    /// <summary>A value that can't be meant is left out, since a refused save would stop the game.</summary>
-    internal static void Store(Call call, string key, JsonNode? value)
+    /// <summary>False for a value that can't be meant: it is left out, since a refused save would stop the game.</summary>
+    internal static bool Store(Call call, string key, JsonNode? value)
     {
-        if (value is null && StoredFields.Find(key) is var (text, _) && text.Kind == FieldKind.Text)
-            call.Record.Remove(text.Name);
-        else if (StoredFields.Find(key) is not var (field, entry) || SavedValue.Check(field.Kind, value) is not { } checkedValue)
-            call.Server.Log.Skipped(call.UserIdx, key);
+        if (StoredFields.Find(key) is not var (field, entry))
+            return false;
+
+        if (value is null && field.Kind == FieldKind.Text)
+            call.Record.Remove(field.Name);
+        else if (SavedValue.Check(field.Kind, value) is not { } checkedValue)
+            return false;
         else if (entry.Length > 0 && SavedValue.IsDeleted(checkedValue))
             call.Record.Remove(field.Name, entry);
+        else if (entry.Length > 0 && !call.Record.HasRoom(field.Name, entry))
+            return false;
         else
             call.Record.Set(field.Name, checkedValue, entry);
+        return true;
     }
 
     /// <summary>Rankings read what the save has brought; boss damage counts for the day that the player has settled last.</summary>

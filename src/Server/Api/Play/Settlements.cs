@@ -5,18 +5,20 @@ namespace Orvantis.Server;
 /// <summary>Days that end at hours of their own: each player's own first request after it settles his part.</summary>
 public static class Settlements
 {
+    const string LastPaid = "lastPaidRanking";
+
     [Action("/calcDayBoss", Who.Player, Changes = true)]
     static Reply CalcDayBoss(Call call) => Settle(call, Calendar.Boss, "bossDayNum", (settled, reply) =>
     {
         var place = Board.OfBoss(call, settled).Of(call.UserIdx);
         call.Record.Set("bossTodayDamage", 0);
-        Pay(call, reply, "boss", "월드 보스 순위 보상", place);
+        Pay(call, reply, "boss", settled, "월드 보스 순위 보상", place);
         reply.Update("bossTodayDamage", 0);
     });
 
     [Action("/calcChapterRank", Who.Player, Changes = true)]
-    static Reply CalcChapterRank(Call call) => Settle(call, Calendar.Chapter, "chapterDayNum", (_, reply) =>
-        Pay(call, reply, "chapter", "챕터 순위 보상", Board.OfChapters(call).Of(call.UserIdx)));
+    static Reply CalcChapterRank(Call call) => Settle(call, Calendar.Chapter, "chapterDayNum", (settled, reply) =>
+        Pay(call, reply, "chapter", settled, "챕터 순위 보상", Board.OfChapters(call).Of(call.UserIdx)));
 
     /// <summary>Every day, but it pays only when the week has changed.</summary>
     [Action("/calcGuildBattle", Who.Player, Changes = true)]
@@ -27,13 +29,13 @@ public static class Settlements
             return;
 
         if (call.Seat is { } seat)
-            Pay(call, reply, "guild", "길드 전투 순위 보상", Board.OfGuildBattle(call, week).Of(seat.GuildIdx));
+            Pay(call, reply, "guild", week, "길드 전투 순위 보상", Board.OfGuildBattle(call, week).Of(seat.GuildIdx));
         var best = call.Data.Value<string>($"""
             select board from score where owner_idx = {call.UserIdx} and period = {week} and board like 'defense%'
             order by length(board) desc, board desc limit 1
             """);
         if (best is not null)
-            Pay(call, reply, "defense", "방어전 순위 보상", Board.OfDefense(call, int.Parse(best["defense_".Length..]), week).Of(call.UserIdx));
+            Pay(call, reply, "defense", week, "방어전 순위 보상", Board.OfDefense(call, int.Parse(best["defense_".Length..]), week).Of(call.UserIdx));
         call.Record.Set("guildWeekDamage", 0);
         reply.Update("guildWeekDamage", 0);
     });
@@ -42,7 +44,7 @@ public static class Settlements
     [Action("/calcPVPResult", Who.Player)]
     static Reply CalcPVPResult(Call call) => Reply.Ok().With("serverTime", Moments.Text(call.Now)).With("pvpLeague", call.Record.Int("pvpLeague"));
 
-    /// <summary>The number has to be today's by our clock; the day that was stored is the one that ends.</summary>
+    /// <summary>The number has to be today's by our clock; the day that was stored is the one that ends, unless the clock was set back.</summary>
     static Reply Settle(Call call, TurningDay turn, string field, Action<long, Reply> end)
     {
         var (today, stored) = (turn.Number(call.Now), call.Record.Int(field));
@@ -50,16 +52,18 @@ public static class Settlements
             return Reply.Refuse(Refusal.Later).With("serverTime", Moments.Text(call.Now));
 
         var reply = Reply.Ok().With("serverTime", Moments.Text(call.Now));
-        if (stored != today)
+        if (stored < today)
             end(Moments.DayOfNumber(stored), reply);
         call.Record.Set(field, today);
         return reply;
     }
 
-    static void Pay(Call call, Reply reply, string board, string title, Place place)
+    /// <summary>A day or week that comes twice, by a clock that was set back, pays once.</summary>
+    static void Pay(Call call, Reply reply, string board, long period, string title, Place place)
     {
-        if (place.Rank <= 0 || call.Server.RankRewards.For(board, place.Rank) is not { } rewards)
+        if (place.Rank <= 0 || call.Server.RankRewards.For(board, place.Rank) is not { } rewards || call.Record.Moment(LastPaid, board) >= period)
             return;
+        call.Record.Set(LastPaid, period, board);
         var mails = reply.Json["mails"] as JsonArray ?? [];
         mails.Add(call.Mail(title, "{0}위를 축하드립니다!", rewards, place.Rank));
         reply.Json["mails"] = mails;

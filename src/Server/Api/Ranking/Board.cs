@@ -73,6 +73,6 @@ public sealed class Board
     static IEnumerable<SeededPlayer> Seeded(Call call) => call.Server.Population.Players.Values;
 
     static List<Place> Real(Call call, string board, long period) => call.Data.All(
-        $"select owner_idx, value, power from score where board = {board} and period = {period} order by value desc limit {MostRead}",
+        $"select owner_idx, min(value, {Scores.Most}), power from score where board = {board} and period = {period} order by value desc limit {MostRead}",
         row => new Place(0, row.GetInt32(0), row.GetDouble(1), row.GetDouble(2)));
 }

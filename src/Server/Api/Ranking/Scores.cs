@@ -12,7 +12,10 @@ public static class Scores
         on conflict do update set value = max(value, excluded.value), power = excluded.power
         """);
 
+    /// <summary>JSON has no word for an infinite sum.</summary>
+    public const double Most = 1e300;
+
     public static void Add(Connection data, string board, long period, int owner, double value) => data.Run($"""
-        insert into score (board, period, owner_idx, value) values ({board}, {period}, {owner}, {value}) on conflict do update set value = value + excluded.value
+        insert into score (board, period, owner_idx, value) values ({board}, {period}, {owner}, {value}) on conflict do update set value = min(value + excluded.value, {Most})
         """);
 }

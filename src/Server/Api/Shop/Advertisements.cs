@@ -31,7 +31,7 @@ public static class Advertisements
             return false;
         return product.Id switch
         {
-            Dice => call.Now >= (record.Moment("myDateTimes", Dice) ?? 0),
+            Dice => call.Server.Clock.IsOver((record.Moment("myDateTimes", Dice) ?? 0) - DiceWait, DiceWait),
             Roulette => IsNewQuarter(record.Moment("myDateTimes", Roulette)),
             RandomShop => true,
             _ => IsNewQuarter(record.Moment(StampOf(product))),

@@ -22,9 +22,16 @@ public static class Profiles
         return card;
     }
 
-    public static JsonNode? Costumes(Call call, int user) => call.Server.Population.Players.TryGetValue(user, out var seeded)
-        ? call.Server.Looks.Costumes(seeded)
-        : new Record(call.Data, user).Json("myEquippedCostumes");
+    /// <summary>A name or nothing for each place, whatever his own game has saved.</summary>
+    public static JsonArray Costumes(Call call, int user)
+    {
+        if (call.Server.Population.Players.TryGetValue(user, out var seeded))
+            return call.Server.Looks.Costumes(seeded);
+
+        var saved = new Record(call.Data, user).Json("myEquippedCostumes") as JsonArray ?? [];
+        return new([.. Enumerable.Range(0, GameTables.CostumePlaces)
+            .Select(place => saved.ElementAtOrDefault(place).AsText() is { Length: <= SavedValue.LongestName } name ? (JsonNode?)name : null)]);
+    }
 
     [Action("/getOtherUserInfo", Who.Player)]
     static Reply GetOtherUserInfo(Call call)

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Orvantis.Game;
 
@@ -46,7 +47,10 @@ public sealed partial class ChatFrame
             var values = line["args"] is JsonArray args ? args.Select(static value => (string?)value ?? "").ToArray() : [];
             foreach (var index in line["localizeRequiredArgIdxs"] as JsonArray ?? [])
                 values[(int)index!] = values[(int)index!].LC();
-            var text = string.Format(line.GetFieldString("format").LC(), values);
+            var format = line.GetFieldString("format").LC();
+            if (StrangeHole().IsMatch(format))
+                return "";
+            var text = string.Format(format, values);
             return line.GetFieldString("type") == "guild" ? ForGuild(text, values.LastOrDefault("")) : text;
         }
         catch (Exception error) when (error is System.Text.Json.JsonException or FormatException or IndexOutOfRangeException or InvalidOperationException)
@@ -55,12 +59,20 @@ public sealed partial class ChatFrame
         }
     }
 
+    /// <summary>Any other could ask for a million letters.</summary>
+    [GeneratedRegex(@"\{(?!\d\})|(?<!\{\d)\}")]
+    private static partial Regex StrangeHole();
+
     static string ForGuild(string text, string last)
     {
-        if (text.EndsWith(Renamed, StringComparison.Ordinal))
+        if (text.EndsWith(Renamed, StringComparison.Ordinal) && !EndsInRieul(last))
             text = text.Replace(Renamed, KoreanUtil.GetComleteWordByJongsung(last, "으" + Renamed, Renamed));
         return $"<color={GameConst.GuildChatColor}>{text}</color>".Replace("마스터이 되었습니다.", "마스터가 되었습니다.");
     }
+
+    /// <summary>Before this one particle it counts as a vowel. These digits and letters are read with it, too.</summary>
+    static bool EndsInRieul(string word) =>
+        word.Length > 0 && (word[^1] is >= '가' and <= '힣' and var last ? (last - '가') % 28 == 8 : "178lr".Contains(char.ToLowerInvariant(word[^1])));
 
     /// <summary>A player's place in the ranking, in the colour of its tier.</summary>
     public static string GetRankPrefixStr(int rank)

@@ -60,7 +60,7 @@ public abstract class GuildListPanel : Component
         look.SetLoading(guildInfos is null);
         SocialRequest.Send(path, body, reply =>
         {
-            guildInfos = reply.Record<List<GuildInfo>>("guildInfos");
+            guildInfos = reply.GetFieldRecords<GuildInfo>("guildInfos");
             RefreshInfo();
         }, answered: () => look.SetLoading(false));
     }

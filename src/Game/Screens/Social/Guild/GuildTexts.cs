@@ -3,8 +3,10 @@ namespace Orvantis.Game;
 /// <summary>How guilds and their members read, wherever they are shown.</summary>
 static class GuildTexts
 {
-    /// <summary>What players wrote stands among texts of ours, where it must not open a tag.</summary>
-    public static string Plain(string? written) => (written ?? "").Replace('<', '‹');
+    const int LongestName = 60;
+
+    /// <summary>Names that players wrote stand among texts of ours, where they must not open a tag or fill the screen.</summary>
+    public static string Plain(string? written) => (written is { Length: > LongestName } ? written[..LongestName] : written ?? "").Replace('<', '‹');
 
     /// <summary>The guild's own flag, large beside its name.</summary>
     public static void ShowMark(this Image picture, GuildInfo? guild) =>

@@ -63,14 +63,14 @@ public sealed class PopupGuildManageMember : BaseFrame
         SetOn();
         SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = info.userIdx }, reply =>
         {
-            if (reply.Record<OtherUserInfo>("otherUserInfo") is { } other && other.userIdx == guildMemberInfo.userIdx)
+            if (reply.GetFieldRecord<OtherUserInfo>("otherUserInfo") is { } other && other.userIdx == guildMemberInfo.userIdx)
                 profile.Show(other);
         }, failure: "getEquippedCostume 실패.");
     }
 
     JSONObject About(GuildMemberInfo member) => new() { ["guildIdx"] = User.instance.GetGuildIdx(), ["otherUserIdx"] = member.userIdx };
 
-    void OnClickOut()
+    public void OnClickOut()
     {
         var (member, name) = (guildMemberInfo, GuildTexts.Plain(guildMemberInfo.userNickName));
         PopupConfirm.instance?.SetTitleAndDesc("길드원 추방".LC(), LocalizeString.Format("정말로 [{0}]님을 길드에서 추방하시겠습니까?".LC(), name), false, () =>
@@ -83,7 +83,7 @@ public sealed class PopupGuildManageMember : BaseFrame
             }));
     }
 
-    void OnClickSave()
+    public void OnClickSave()
     {
         var (member, rank) = (guildMemberInfo, modifyRankRadioMenu.GetCurrentIdx());
         if (rank == member.rank)

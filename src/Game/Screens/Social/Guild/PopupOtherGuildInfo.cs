@@ -43,6 +43,9 @@ public sealed class PopupOtherGuildInfo : BaseFrame
         GuildTexts.ShowExp(info, textExp, imageExp);
     }
 
+    /// <summary>Ready to be filled, even if it was never open.</summary>
+    public void CheckAwaked() => RefreshSetup();
+
     public override void OnClickConfirm()
     {
         base.OnClickConfirm();
@@ -51,5 +54,5 @@ public sealed class PopupOtherGuildInfo : BaseFrame
 
     /// <summary>Asks for a guild and shows it.</summary>
     public static void Ask(int guildIdx) => SocialRequest.Send("/getOtherGuildInfo", new() { ["otherGuildIdx"] = guildIdx }, static reply =>
-        BattleHud.instance?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.Record<GuildInfo>("otherGuildInfo")));
+        BattleHud.instance?.popupOtherGuildInfo?.SetOtherGuildInfo(reply.GetFieldRecord<GuildInfo>("otherGuildInfo")));
 }

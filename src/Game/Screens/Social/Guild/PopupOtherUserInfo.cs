@@ -25,6 +25,9 @@ public sealed class PopupOtherUserInfo : BaseFrame
         profile.Show(info);
     }
 
+    /// <summary>Ready to be filled, even if it was never open.</summary>
+    public void CheckAwaked() => RefreshSetup();
+
     public override void OnClickConfirm()
     {
         base.OnClickConfirm();
@@ -34,7 +37,7 @@ public sealed class PopupOtherUserInfo : BaseFrame
     /// <summary>Asks for a player and shows him.</summary>
     public static void Ask(int userIdx) => SocialRequest.Send("/getOtherUserInfo", new() { ["otherUserIdx"] = userIdx }, static reply =>
     {
-        if (reply.Record<OtherUserInfo>("otherUserInfo") is { } info)
+        if (reply.GetFieldRecord<OtherUserInfo>("otherUserInfo") is { } info)
             BattleHud.instance?.popupOtherUserInfo?.SetOtherUserInfo(info);
     });
 }
