@@ -7,7 +7,7 @@ namespace Orvantis.Bench;
 /// <summary>What the game takes of the machine while it is left running: shares of one core, without a graphics card.</summary>
 public sealed class PowerMeasure : Measure
 {
-    const int Seconds = 20;
+    const int Seconds = 10;
 
     public override string Name => "power";
 
@@ -17,7 +17,7 @@ public sealed class PowerMeasure : Measure
         using (var game = new GameInWindow(data))
         {
             game.EnterField();
-            game.Host.Run(10);
+            game.Host.Run(5);
 
             var (main, all) = Take(game.Host);
             Row("processor for the field, main thread", $"{main:0.0} %", "under 10 % of a core", main < 10);

@@ -121,5 +121,8 @@ public static class Screen
             Resize(width, height);
     }
 
+    /// <summary>False while the player drags its border.</summary>
+    internal static bool HasSizeOfWindow => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) == (pixelWidth, pixelHeight);
+
     internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
 }

@@ -33,6 +33,23 @@ public sealed class FightTests
         Assert.False(arena.Hero._characterHandleWeapon!.IsInput());
     }
 
+    /// <summary>Each turn goes to all who play along.</summary>
+    [Fact]
+    public void Led_away_from_whom_he_cannot_reach_the_hero_does_not_turn_back_and_forth()
+    {
+        using var arena = new Battleground(1, "Fighting");
+        var monster = arena.AddMonster("Cube", new(-1.5f, 0, 0));
+        monster._health!.SetMaxHealth(1e6);
+        monster.CharacterBrain!.Enabled = false;
+        arena.RunUntil(() => monster._health.CurrentHealth < 1e6, atMost: 3);
+        (InputManager.Instance!.InputDetectionActive, InputManager.Instance.PrimaryMovement) = (false, new(1, 0));
+        arena.Run(0.7f);
+        var turns = 0;
+        arena.Hero.Orientation2D!.OnChangeFacingDirection += _ => turns++;
+        arena.Run(0.6f);
+        Assert.Equal(0, turns);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

@@ -93,6 +93,17 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void A_dash_ends_where_a_journey_begins()
+    {
+        arena.Hero.FindAbility<CharacterDash2D>()!.DashStart();
+        arena.Host.Run(0.05f);
+        arena.Hero._characterMovement!.FreezeForTelport();
+        arena.Hero._characterMovement.UnFreezeForTeleport(new(20, 0, 0));
+        arena.Host.Run(0.5f);
+        Assert.Equal((new Vector3(20, 0, 0), false), (arena.Hero.Position, arena.Hero.health!.Invulnerable));
+    }
+
+    [Fact]
     public void A_new_stun_counts_from_its_own_start()
     {
         var monster = arena.Monster();

@@ -31,6 +31,7 @@ public sealed class JourneyTests : IDisposable
         game.Host.Run(1);
         Assert.Equal((map, false), (game.Level.currentChapterData!.uniqueId, game.Level.teleporting));
         Assert.Equal(game.Hero, Assert.Single(Character.allHumans, static who => who.InPlay));
+        Assert.Equal(game.Level.currentBackground, Assert.Single(game.Level.currentBackground!.Parent!.Children, static map => map.Active));
         var kills = game.Level.killMob;
         Until(() => game.Level.killMob > kills);
         return game.Level.GetCurrentMonsterCount();
@@ -61,6 +62,16 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_breaks_between_two_rooms_leaves_no_walls_of_the_first_in_his_way()
+    {
+        GoTo("Village");
+        Until(() => User.IsMulti && !game.Level.banTeleport);
+        GoTo("Dungeon");
+        RoomService.Disconnect();
+        MonstersOnArrival("Chapter1_1");
+    }
+
+    [Fact]
     public void A_window_minimised_on_the_way_into_a_dungeon_brings_the_hero_back_to_his_field()
     {
         var usual = MonstersOnArrival("Chapter1_1");
@@ -85,6 +96,18 @@ public sealed class JourneyTests : IDisposable
             GameManager.Instance.systemTimeScale = passes ? 1 : 0;
             GameManager.Instance.RefreshGameTimeScale();
         }
+    }
+
+    [Fact]
+    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance()
+    {
+        MonstersOnArrival("Chapter1_1");
+        game.Hero.Position = new(0, 40, 0); // beyond the walls
+        var kills = game.Level.killMob;
+        game.Host.Run(20);
+        Assert.Equal(kills, game.Level.killMob);
+        game.Host.RunUntil(() => game.Level.teleporting, 120);
+        MonstersOnArrival("Chapter1_1");
     }
 
     [Fact]

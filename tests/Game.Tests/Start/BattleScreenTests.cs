@@ -50,6 +50,9 @@ public sealed class BattleScreenTests : IDisposable
         User.instance.SetUserInfoDouble("gold", 1000);
         while (Road.Record.GetUpgrade("attack") < 1)
             Follow();
+        User.instance.SetUserInfoDouble("gold", 0); // the hint says where it comes from, until there is enough
+        Host.RunUntil(() => Guide.textGuide.SceneObject.Parent!.Active);
+        User.instance.SetUserInfoDouble("gold", 1000);
         Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
         Host.Run(0.3f);
         Guide.objectForBattleCheck!.Active = true; // in a battle of any mode it waits

@@ -33,7 +33,7 @@ public static class Particles
                 stat1IncreaseNano = 0.1,
                 materialId1 = $"Nano{idx + 1}",
                 materialCount1 = OwnParts,
-                materialId2 = idx == 0 ? "" : "NanoA", // the first lesson asks for one kind only
+                materialId2 = idx == 0 ? "" : "NanoA",
                 materialCount2 = idx == 0 ? 0 : GeneralParts,
             });
         }

@@ -35,9 +35,6 @@ public partial class LevelManager
 
     void Brighten(float seconds)
     {
-        if (prevBackground.Alive() is { } before && before != currentBackground)
-            before.Active = false;
-
         zv.delayCallIgnoreTimeScale(0, OnThisJourney(() =>
         {
             FieldCamera.Instance?.RefreshPosition();

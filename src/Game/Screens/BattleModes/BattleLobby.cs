@@ -90,6 +90,7 @@ static class BattleLobby
         {
             made.Children.Add(Tickets(out panel.textTicket, type));
             made.Children.Add(Text(out panel.textCountDown!, 64, Palette.Value, Align.Center, ink: true).At(0, 60, 160, 90, Align.Top));
+            made.Children.Add(Text(out panel.textWaiting!, 20, align: Align.Center, ink: true).At(0, 140, 300, 30, Align.Top));
             var members = Widgets.Row(UiRect.At(14, 222, Left - 28, 56)).Spaced(8);
             for (var i = 0; i < panel.guildBattleMemberItems.Length; i++)
                 members.Children.Add(GuildBattleMemberItem.Build(out panel.guildBattleMemberItems[i]).Growing());

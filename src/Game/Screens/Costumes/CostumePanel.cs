@@ -136,7 +136,7 @@ public sealed partial class CostumePanel : Component
     }
 
     static bool IsOnSale(CostumeCsvData row) => ShopCsvData.dict.GetValueOrDefault(row.uniqueId) is { } product
-        && (!DateTimeOffset.TryParse(product.untilDate, out var until) || until.AddDays(1) > Player.modServerTime);
+        && (ServerTime.ReadDay(product.untilDate) is not { } until || until.AddDays(1) > Player.modServerTime);
 
     public void OnClickGo() => actionGo?.Invoke();
 

@@ -126,7 +126,7 @@ public partial class EquipmentSubPanel : Component, IGuidedList
                 if (SceneObject is not { InPlay: true } || equipmentItems.ElementAtOrDefault(lookedFor ?? FindScrollIdx()) is not { } item)
                     return;
 
-                var scroll = equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+                var scroll = equipmentScrollRect.ScrollToRow(item.SceneObject, dur: ScrollTime);
                 if (lookedFor is not null)
                     scroll?.OnComplete(item.ShowResult);
                 lookedFor = null;

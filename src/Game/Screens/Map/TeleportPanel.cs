@@ -178,7 +178,7 @@ public sealed partial class TeleportPanel : Component
     void ScrollTo(SceneObject stage)
     {
         if (InPlay && stage != buttonTown.SceneObject)
-            teleportScrollRect.DOScrollToItem(stage, true, 0.15f);
+            teleportScrollRect.ScrollToRow(stage, true, 0.15f);
     }
 
     void ShowWhere(SceneObject? place)

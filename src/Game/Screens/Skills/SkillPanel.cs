@@ -44,7 +44,7 @@ public sealed partial class SkillPanel : Component, IGuidedList
             zv.delayCall(0, () =>
             {
                 if (SceneObject is { InPlay: true } && (Guided?.Row ?? skillItems.FirstOrDefault()) is { } row)
-                    SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(row.SceneObject, dur: 0.15f);
+                    SceneObject.GetBelow<ScrollView>()?.ScrollToRow(row.SceneObject, dur: 0.15f);
             });
     }
 

@@ -15,6 +15,9 @@ public sealed partial class GuideManager
     float _reservedPostDelay;
     double refreshedAt = -1;
 
+    /// <summary>At the last look.</summary>
+    bool couldStep;
+
     /// <summary>Level and count of the guided quest, and the count that it asks for.</summary>
     (int Level, int Next, int Count, int Need) Progress
     {
@@ -84,6 +87,7 @@ public sealed partial class GuideManager
             return;
         }
 
+        couldStep = CanStep();
         var (level, next, count, need) = Progress;
         if (level < next && count >= need)
         {
@@ -97,7 +101,7 @@ public sealed partial class GuideManager
                 }
             }
         }
-        else if (CanStep() && Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step)) is >= 0 and var idx)
+        else if (couldStep && Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step)) is >= 0 and var idx)
         {
             ShowGuideItem(currentGuide.guideItems[idx], idx);
             return;

@@ -100,10 +100,10 @@ public sealed partial class GuideManager : Component
             RefreshGuide();
     }
 
-    /// <summary>What the steps wait for, such as gold, comes at any time.</summary>
+    /// <summary>What the steps need, such as gold, comes and goes at any time.</summary>
     void OnOneSecondTime()
     {
-        if (currentShowGuideItemIdx == ProgressStep && currentGuide is { guideItems.Length: > 0 })
+        if (currentCsvData != null && CanStep() != couldStep)
             RefreshGuide();
     }
 
