@@ -86,7 +86,7 @@ public sealed class ButtonAuto : Component
             zv.delayCallIgnoreTimeScale(0, RefreshInfo);
     }
 
-    static Character? Hero => LevelManager.Instance?.curPlayer.Alive();
+    static Character? Hero => LevelManager.Instance?.curPlayer;
 
     void Store(int mode)
     {

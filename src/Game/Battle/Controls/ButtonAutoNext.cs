@@ -53,7 +53,7 @@ public sealed class ButtonAutoNext : Component
     public void RefreshInfo()
     {
         autoIdx = Preferences.GetInt(Preference);
-        if (LevelManager.Instance?.curPlayer.Alive() is not null)
+        if (LevelManager.Instance?.curPlayer is not null)
             Show();
     }
 
