@@ -29,7 +29,7 @@ internal static unsafe partial class Batch
 
         public int Start, End;
         public uint Page;
-        public bool HasEffects;
+        public bool HasEffects, Covers;
         public PixelArea? Cut;
 
         /// <summary>It has no corners, but fills what is not cut off.</summary>
@@ -92,7 +92,11 @@ internal static unsafe partial class Batch
             }
             Prepare(next);
             Rlgl.EnableTexture(next.Page);
+            if (next.Covers)
+                Rlgl.DisableColorBlend();
             Rlgl.DrawVertexArrayElements(next.Start / 4 * 6, (next.End - next.Start) / 4 * 6, null);
+            if (next.Covers)
+                Rlgl.EnableColorBlend();
         }
         if (cut is not null)
             SetCut(null);
@@ -162,7 +166,7 @@ internal static unsafe partial class Batch
     {
         if (used > run.Start)
             Add(run with { End = used });
-        run = new() { Start = used, Page = run.Page, Cut = run.Cut };
+        run = new() { Start = used, Page = run.Page, Covers = run.Covers, Cut = run.Cut };
     }
 
     static void Add(in Run ended)
@@ -202,6 +206,6 @@ internal static unsafe partial class Batch
             glow.SetGlow(way);
         }
         else
-            (next.HasEffects ? effects : plain).Use(toClip);
+            (next.HasEffects ? effects : next.Page == 0 ? colour : plain).Use(toClip);
     }
 }

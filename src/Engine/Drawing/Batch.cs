@@ -18,7 +18,7 @@ internal static unsafe partial class Batch
 
     static Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram plain = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
+    static StandardProgram plain = null!, colour = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
     static int used, buffer;
     static (uint Frame, int Width, int Height) target;
     static Vector4 toClip;
@@ -29,6 +29,7 @@ internal static unsafe partial class Batch
     public static void Open()
     {
         (plain, effects, screen, glow) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForScreen(), StandardProgram.ForGlow());
+        colour = StandardProgram.ForColour();
         (rareEffects, blurred) = (StandardProgram.ForRare(blurs: false), StandardProgram.ForRare(blurs: true));
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
@@ -92,8 +93,8 @@ internal static unsafe partial class Batch
     /// <summary>Which part of a whole the next corners are, so that a gleam crosses a plate of nine pieces as one.</summary>
     public static Rect Share = new(0, 0, 1, 1);
 
-    /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
-    public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
+    /// <summary>Four corners in a ring; a triangle names its last one twice. Null is plain colour without effects.</summary>
+    public static void Quad(Texture? texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
         if (IsOutside(Vector2.Min(Vector2.Min(places[0], places[1]), Vector2.Min(places[2], places[3])),
             Vector2.Max(Vector2.Max(places[0], places[1]), Vector2.Max(places[2], places[3]))))
@@ -109,7 +110,7 @@ internal static unsafe partial class Batch
             if (!colors.IsEmpty)
                 corner.Color = Look.Multiply(colors[i], look.Color);
         }
-        if (look.Rare is null)
+        if (look.Rare is null || texture is null)
             return;
 
         var (width, height) = ((pictures[2].X - pictures[0].X) / Share.Width, (pictures[2].Y - pictures[0].Y) / Share.Height);
@@ -141,18 +142,18 @@ internal static unsafe partial class Batch
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
-    static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
+    public static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
 
     static bool IsCovering(Vector2 min, Vector2 max) => run.Cut is null && min.X <= 0 && min.Y <= 0 && max.X >= extent.X && max.Y >= extent.Y;
 
     /// <summary>Makes room for four corners with that page.</summary>
-    static void Turn(Texture texture, in Look look)
+    static void Turn(Texture? texture, in Look look)
     {
-        var page = texture.Card;
-        if (page != run.Page)
+        var page = texture?.Card ?? 0;
+        if (page != run.Page || look.Covers != run.Covers)
         {
             EndRun();
-            run.Page = page;
+            (run.Page, run.Covers) = (page, look.Covers);
         }
         if (used + 4 > corners.Length)
             Send();

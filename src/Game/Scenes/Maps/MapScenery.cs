@@ -55,6 +55,7 @@ public sealed class MapScenery
     void Ground()
     {
         var sprite = Assets.Get<Sprite>("Maps/ground-" + look.Ground);
+        var solid = Assets.Get<Material>("Solid")!;
         var (columns, rows) = ((int)MathF.Ceiling((half.X + 12) / Tile), (int)MathF.Ceiling((half.Y + 8) / Tile));
         for (var x = -columns; x <= columns; x++)
         {
@@ -65,7 +66,7 @@ public sealed class MapScenery
                 {
                     LocalPosition = new(x * Tile, y * Tile, 0),
                     LocalScale = new(Tile / 5.12f * 1.004f),
-                    Components = [new SpriteView { Sprite = sprite, SortLayer = WorldLayers.Ground }],
+                    Components = [new SpriteView { Sprite = sprite, Material = solid, SortLayer = WorldLayers.Ground }],
                 });
             }
         }
