@@ -3,6 +3,9 @@ using Orvantis.Engine;
 
 const int Ended = 0, Failed = 1, WrongCall = 2;
 
+// The loading picture needs no server for two seconds at least.
+const int LoadingFrames = 60;
+
 try
 {
     var options = Options.Read(args);
@@ -29,7 +32,8 @@ static int Play(Options options, string data)
         Screen.FillMonitor();
     Screen.SetIcon(Assets.Get<Sprite>("UI/wheel-hub"));
     Scene.Load("LoadingScene");
-    TurnFrames(host, 2);
+    for (var frames = 0; frames < LoadingFrames && !link.IsReady || frames < 2; frames++)
+        TurnFrames(host, 1);
     link.WaitUntilReady();
 
     if (options.Frames == 0)

@@ -24,12 +24,16 @@ sealed class ServerLink : IDisposable
             return new(ServerHost.Start(Settings.Inside(saveFolder, Engine.App.FindContent())), saveFolder);
 
         var key = Environment.GetEnvironmentVariable(KeyVariable) ?? "";
-        if (!Convert.TryFromBase64String(key, new byte[16], out var length) || length != 16)
+        if (key.Length == 0)
             throw new Complaint($"To play on {address}, put the payload key of that server into the variable {KeyVariable}.");
+        if (!Convert.TryFromBase64String(key, new byte[16], out var length) || length != 16)
+            throw new Complaint($"The variable {KeyVariable} holds no payload key: it has 24 characters, as the server's key file shows them.");
 
         Join(address, key);
         return new(null, saveFolder);
     }
+
+    public bool IsReady => inside is not { IsCompleted: false };
 
     /// <summary>The game may ask its server from now on.</summary>
     public void WaitUntilReady()

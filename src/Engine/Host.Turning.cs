@@ -63,16 +63,8 @@ public sealed partial class Host
     double WaitForFrame()
     {
         var span = Stopwatch.Frequency / App.FrameRate;
-        long now;
-        while ((now = Stopwatch.GetTimestamp()) < due)
-        {
-            // A sleep may last a millisecond longer than asked.
-            var left = (due - now) * 1000 / Stopwatch.Frequency;
-            if (left > 2)
-                Thread.Sleep((int)left - 1);
-            else
-                Thread.Yield();
-        }
+        Rest.Until(due);
+        var now = Stopwatch.GetTimestamp();
 
         // A frame that came late does not delay the ones after it, unless it lost a whole one.
         due = Math.Max(due, now - span) + span;

@@ -5,13 +5,16 @@ public sealed partial class ZvUtilDriver : Component
 {
     readonly List<CObject> ticking = [];
 
+    /// <summary>Finer than what is told: after days of play a float would no longer grow by one step.</summary>
+    double countedTime;
+
     /// <summary>Components to tick each frame; only those with 1 are.</summary>
     public readonly Dictionary<CObject, int> cobjectManager = [];
 
     public int frameCount;
     public int fixedStepCount;
     public int updateStepCount;
-    public double updateStepTime;
+    public float updateStepTime => (float)countedTime;
     public bool updateStepCheck;
     public float updateStepTerm = 1 / 60f;
 
@@ -35,11 +38,11 @@ public sealed partial class ZvUtilDriver : Component
     /// <summary>At most one step a frame: after a pause the count catches up slowly.</summary>
     void CountStep()
     {
-        updateStepCheck = Clock.Now > updateStepTime + updateStepTerm;
+        updateStepCheck = Clock.Now > countedTime + updateStepTerm;
         if (!updateStepCheck)
             return;
         updateStepCount++;
-        updateStepTime += updateStepTerm;
+        countedTime += updateStepTerm;
     }
 
     /// <summary>Over a copy: ticks may register and remove components.</summary>

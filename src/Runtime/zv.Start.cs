@@ -51,21 +51,26 @@ public static partial class zv
             Scene.Persistent.Add(holder);
         }
 
-        mainCamera = (_mainCamera.Alive() ?? Camera.Main)!;
-        if (mainCamera == null)
-            delayCall(0, () => mainCamera = (mainCamera.Alive() ?? Camera.Main)!, true);
-
         Scene.Unloaded -= SceneUnloaded;
         Scene.Unloaded += SceneUnloaded;
         Scene.Loaded -= SceneLoaded;
         Scene.Loaded += SceneLoaded;
 
-        mainCanvas = FindMainCanvas(_mainCanvas)!;
-        if (mainCanvas == null)
-            delayCall(0, () => mainCanvas = (FindMainCanvas(_mainCanvas) ?? mainCanvas)!, true);
-
+        FindView(_mainCanvas, _mainCamera);
         _findSceneObjectCache = [];
         _randDeterDict.Clear();
+    }
+
+    /// <summary>What a scene does not have at once may be there in its next frame.</summary>
+    static void FindView(Canvas? canvas, Camera? camera)
+    {
+        mainCamera = (camera.Alive() ?? Camera.Main)!;
+        if (mainCamera == null)
+            delayCall(0, () => mainCamera = (mainCamera.Alive() ?? Camera.Main)!, true);
+
+        mainCanvas = FindMainCanvas(canvas)!;
+        if (mainCanvas == null)
+            delayCall(0, () => mainCanvas = (FindMainCanvas(canvas) ?? mainCanvas)!, true);
     }
 
     public static void dispose()
@@ -82,6 +87,8 @@ public static partial class zv
     {
         if (_initInvalidated)
             init();
+        else
+            FindView(mainCanvas, mainCamera);
     }
 
     public static Canvas? FindMainCanvas(Canvas? _mainCanvas, bool delayed = false)
@@ -118,7 +125,7 @@ public static partial class zv
     public static int frameCount => zvUtil.frameCount;
     public static int fixedStepCount => zvUtil.fixedStepCount;
     public static int updateStepCount => zvUtil.updateStepCount;
-    public static double updateStepTime => zvUtil.updateStepTime;
+    public static float updateStepTime => zvUtil.updateStepTime;
     public static bool updateStepCheck => zvUtil.updateStepCheck;
 
     public static float updateStepTerm

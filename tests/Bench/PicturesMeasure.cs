@@ -17,14 +17,7 @@ public sealed class PicturesMeasure : Measure
         Idle();
         var saves = Directory.CreateTempSubdirectory("orvantis-bench-").FullName;
         var (first, second) = (Start(saves), Start(saves));
-        try
-        {
-            Directory.Delete(saves, recursive: true);
-        }
-        catch (IOException)
-        {
-            // A sound is still being written there.
-        }
+        Directory.Delete(saves, recursive: true);
         Row("all pictures of the first map at the very first start", $"{first:0} ms", "under 5000 ms", first < 5000);
         Row("the same at the next start", $"{second:0} ms", "under 1000 ms", second < 1000);
     }

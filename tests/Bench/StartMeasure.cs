@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Orvantis.Engine;
 using Orvantis.Game;
-using Orvantis.Server;
 
 namespace Orvantis.Bench;
 
@@ -36,26 +35,16 @@ public sealed class StartMeasure : Measure
 
     static (double Play, double Slowest, string Frame, double Gate) StartPlay(string data)
     {
-        using var host = new Host(new() { Window = true, SaveFolder = data });
-        var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
-        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
-        ZvCrypto.UseKey(server.PayloadKey);
-        Preferences.Set("__rule__", 1);
-        Preferences.Set("__userId__", "new");
-        Scene.Load("LoadingScene");
-        host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 60);
+        using var game = new GameInWindow(data);
+        var host = game.Host;
 
         var start = Stopwatch.GetTimestamp();
-        Initializer.Instance!.buttonStart.Clicked.Raise();
-        host.RunUntil(() => Initializer.Instance is null, 60);
+        game.EnterField();
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         host.Run(2);
         App.FrameRate = 1000;
         var (slowest, frame) = OpenAll(host);
-        var gate = Summon(host);
-        host.Dispose();
-        server.DisposeAsync().AsTask().Wait();
-        return (time, slowest, frame, gate);
+        return (time, slowest, frame, Summon(host));
     }
 
     /// <summary>How much later than any other frame its first picture comes, which a player has asked for with one tap.</summary>

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Orvantis.Engine;
 using Orvantis.Game;
-using Orvantis.Server;
 
 namespace Orvantis.Bench;
 
@@ -41,17 +40,9 @@ public sealed class WindowMeasure : Measure
     static void Play()
     {
         var data = Directory.CreateTempSubdirectory("bench").FullName;
-        var host = new Host(new() { Window = true, SaveFolder = data });
-        var server = ServerHost.Start(Settings.Inside(data, App.ContentFolder)).Result;
-        HttpNetworkManager.krHttpServerUrl = HttpNetworkManager.glHttpServerUrl = server.Address;
-        ZvCrypto.UseKey(server.PayloadKey);
-        foreach (var (choice, value) in new[] { ("__rule__", 1), ("_auto_", 1), ("_autoNext_", 0) })
-            Preferences.Set(choice, value);
-        Preferences.Set("__userId__", "new");
-        Scene.Load("LoadingScene");
-        host.RunUntil(static () => Initializer.Instance is { buttonStart.Interactable: true }, 60);
-        Initializer.Instance!.buttonStart.Clicked.Raise();
-        host.RunUntil(static () => Initializer.Instance is null, 60);
+        var game = new GameInWindow(data);
+        var host = game.Host;
+        game.EnterField();
         host.Run(5);
 
         var start = Environment.WorkingSet;
@@ -68,8 +59,7 @@ public sealed class WindowMeasure : Measure
         var map = FramesASecond(host);
         Console.WriteLine(FormattableString.Invariant($"{PlayingWord} {start / 1048576.0} {later / 1048576.0} {all} {map}"));
 
-        host.Dispose();
-        server.DisposeAsync().AsTask().Wait();
+        game.Dispose();
         Directory.Delete(data, recursive: true);
     }
 

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Zv;
 
 namespace Orvantis.DataUtil.Tests;
 
@@ -52,6 +53,51 @@ public class DataFileTests
         var odd = ZvJsonUtil.DeserializeTypedList<Odd>(ZvJsonUtil.SerializeTypedList<Odd>([new()]))![0]!;
         Assert.Equal(("a\u0001b", double.NegativeInfinity), (odd.name, odd.ratio));
         Assert.Equal("""{"7":[1,2]}""", FastJson.ParseNode(FastJson.Serialize(new Dictionary<int, int[]> { [7] = [1, 2] }))!.ToJsonString());
+        Assert.Equal("x", ZvJsonUtil.DeserializeTypedList<Drawer>(ZvJsonUtil.SerializeTypedList<Drawer>([new() { notes = { [7] = "x" } }]))![0]!.notes[7]);
+    }
+
+    class Drawer
+    {
+        public Dictionary<int, string> notes = [];
+    }
+
+    sealed class Cupboard(int seed) : Drawer
+    {
+        readonly int secret = seed;
+
+        public int Level { get; set; } = 1;
+        public (double, BigDouble, DateTime, DayOfWeek) values;
+        public List<Animal> animals = [];
+        public object? first, action;
+        public int?[,] grid = new int?[1, 2];
+        public int Secret => secret;
+    }
+
+    [Fact]
+    public void An_object_in_a_file_loses_nothing()
+    {
+        var file = Path.GetTempFileName();
+        var cupboard = new Cupboard(5)
+        {
+            Level = 7,
+            values = (Math.PI, 12345678, new(2024, 3, 5, 7, 8, 9, 750), DayOfWeek.Friday),
+            animals = [new Cat { lives = 3, name = "가\ud800" }, new()],
+            notes = { [2] = "two" },
+            grid = new int?[,] { { 1, null }, { 3, 4 } },
+        };
+        cupboard.first = cupboard.animals[0];
+        ZvFileUtil.WriteBinaryObject(file, cupboard);
+        var copy = ZvFileUtil.ReadBinaryObject<Cupboard>(file)!;
+        Assert.Equal((5, 7, "two", cupboard.values), (copy.Secret, copy.Level, copy.notes[2], copy.values));
+        Assert.Equal((3, "가\ud800"), (Assert.IsType<Cat>(copy.first).lives, copy.animals[0].name));
+        Assert.Same(copy.animals[0], copy.first);
+        Assert.Equal(cupboard.grid, copy.grid);
+
+        Assert.Throws<InvalidCastException>(() => ZvFileUtil.ReadBinaryObject<Animal>(file));
+        cupboard.action = () => { };
+        Assert.Throws<NotSupportedException>(() => ZvFileUtil.WriteBinaryObject(file, cupboard));
+        Assert.Equal(7, ZvFileUtil.ReadBinaryObject<Cupboard>(file)!.Level);
+        File.Delete(file);
     }
 
     [Fact]

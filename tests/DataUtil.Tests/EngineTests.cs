@@ -33,7 +33,7 @@ public class EngineTests
         ZvLocaleManager.Instance!.curLocaleLang = LocaleLang.En;
         Assert.Equal("Hello\n", zv.GetLocaleString("Hello\n"));
 
-        ZvLocaleManager.Instance.fonts[LocaleLang.En].globalScale = 1.1f;
+        ZvLocaleManager.Instance.fontEnGlobalScale = 1.1f;
         var label = new Label { Text = "Hello\n" };
         Scene.Current.Add(new("Label") { Components = [label, new ZvLocaleUIText { fontEnLocalScale = 1.1f }] });
         Assert.Equal(17, label.Size);

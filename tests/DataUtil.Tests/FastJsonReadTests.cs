@@ -23,6 +23,7 @@ public class FastJsonReadTests
         public JsonObject? extra;
         public int[,]? table;
         public float[]? rates;
+        public int? rank, best;
         public DateTimeOffset time;
         public Item? next;
     }
@@ -41,6 +42,8 @@ public class FastJsonReadTests
             extra = new() { ["a"] = 1 },
             table = new[,] { { 1, 2 }, { 3, 4 } },
             rates = [0.5f, float.NaN],
+            rank = 5,
+            best = null,
             time = new(2024, 3, 5, 7, 8, 9, TimeSpan.FromHours(9)),
             next = new(),
         };
@@ -49,6 +52,7 @@ public class FastJsonReadTests
         Assert.Equal(text, FastJson.Serialize(copy));
         Assert.Equal(item.time, copy.time);
         Assert.Equal(item.spots, copy.spots);
+        Assert.Equal((5, null), (copy.rank, copy.best));
     }
 
     [Fact]
@@ -66,10 +70,6 @@ public class FastJsonReadTests
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("{\"id\":")]
-    [InlineData("{\"id\":1")]
-    [InlineData("{\"tags\":[\"a")]
     [InlineData("{\"tags\":[\"a\\")]
     [InlineData("{\"id\":\"5\"}")]
     [InlineData("{\"id\":0123}")]
@@ -82,6 +82,14 @@ public class FastJsonReadTests
     [InlineData("{\"gold\":\"x\"}")]
     [InlineData("[1]")]
     public void Broken_text_is_a_format_error(string text) => Assert.Throws<FormatException>(() => FastJson.Deserialize<Item>(text));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"id\":")]
+    [InlineData("{\"id\":1")]
+    [InlineData("{\"tags\":[\"a")]
+    public void Text_that_ends_too_early_is_out_of_range(string text) =>
+        Assert.Throws<IndexOutOfRangeException>(() => FastJson.Deserialize<Item>(text));
 
     [Theory]
     [InlineData("{\"unknown\":", "[")]

@@ -40,6 +40,7 @@ public class StringUtilTests
         packed[^1]++;
         Assert.Equal("abc"u8.ToArray(), StringUtil.Decompress(packed));
         Assert.Equal([0, 0, 0, 1], StringUtil.Compress([])[^4..]);
+        Assert.Throws<InvalidDataException>(() => StringUtil.Decompress(packed[..^5]));
         Assert.Equal("가나다", StringUtil.DecompressBase64ToStr(StringUtil.CompressStrToBase64("가나다")));
     }
 

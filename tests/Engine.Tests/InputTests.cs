@@ -68,6 +68,11 @@ public sealed class InputTests : IDisposable
         host.Press(Key.Enter);
         Assert.Equal("새벽노의바새벽노", submitted);
         Assert.Equal(submitted, label.Text);
+
+        field.Text = "";
+        App.CopyText("두\n줄\n");
+        host.Press(Key.V, with: Key.LeftControl);
+        Assert.Equal("두 줄", field.Text);
         Assert.Empty(host.Errors);
     }
 }

@@ -154,15 +154,14 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
-    public void Work_that_sleeps_in_game_time_lets_the_clock_turn()
+    public void A_task_that_sleeps_in_game_time_is_waited_for_beside_the_clock()
     {
-        async Task Inner()
+        async Task Work()
         {
-            await Task.Delay(20);
+            await Wait.For(Task.Delay(20));
             await Wait.Seconds(0.5f);
         }
-        async Task Outer() => await Inner();
-        runner.Run(Each(Wait.For(Outer())));
+        runner.Run(Each(Wait.Beside(Work())));
 
         host.Run(1);
 

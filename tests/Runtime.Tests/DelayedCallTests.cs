@@ -77,6 +77,7 @@ public class DelayedCallTests : Stage
         dummy.ZvDelayCall(0.1f, Count, lifeCycleThis: false);
         actor.Destroy();
         Assert.Null(dummy.DONextFrame(Count));
+        Assert.True(actor.DOWait(0).IsFaulted && dummy.DOYield().IsFaulted);
         host.Run(0.2f);
         Assert.Equal(2, calls);
     }

@@ -24,17 +24,25 @@ public class ServiceTests : Stage
         Assert.Equal("abc", order);
         ZvDispatcher.RunOnMainThread(() => order += "d", true);
         Assert.Equal("abcd", order);
+        ZvDispatcher.StaticInit();
+        Assert.True(ZvDispatcher.Available && ZvDispatcher.isOnMainThread);
     }
 
     [Fact]
     public void The_first_canvas_and_camera_of_a_scene_are_kept()
     {
         Scene.Define("Field", () => new("MasterCanvas") { Components = [new Canvas()] }, () => new("Camera") { Components = [new Camera { IsMain = true }] });
-        var load = Scene.Load("Field");
-        host.RunUntil(() => load.Progress == 1);
-        Turn(2);
-        Assert.Equal("MasterCanvas", zv.mainCanvas.Name);
-        Assert.Equal("Camera", zv.mainCamera.Name);
+
+        // Also in the very first scene, which takes more frames to load than a new start waits.
+        host.Dispose();
+        using var fresh = new Host();
+        for (var scene = 0; scene < 2; scene++)
+        {
+            var load = Scene.Load("Field");
+            fresh.RunUntil(() => load.Progress == 1);
+            fresh.Run(0.05f);
+            Assert.Equal(("MasterCanvas", "Camera"), (zv.mainCanvas.Name, zv.mainCamera.Name));
+        }
     }
 
     [Fact]
@@ -103,7 +111,7 @@ public class ServiceTests : Stage
         Assert.Equal(12, hits.Count(hit => hit));
         Assert.False(hits[0] || hits[9]);
         Assert.Equal(hits, Enumerable.Range(40, 40).Select(i => zv.randDeter(1, 10, 0.3f, i)));
-        Assert.Equal("idx < 0", Assert.Throws<ArgumentException>(() => zv.randDeter(1, 0, 0, -1)).Message);
+        Assert.Equal("idx < 0", Assert.Throws<Exception>(() => zv.randDeter(1, 0, 0, -1)).Message);
     }
 
     [Fact]

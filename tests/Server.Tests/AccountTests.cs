@@ -4,15 +4,15 @@ namespace Orvantis.Server.Tests;
 
 public class AccountTests
 {
-    static JsonObject Cloud(string secret) => new()
+    static JsonObject Cloud(string secret, string email = "kim@example.com", string provider = "google.com") => new()
     {
         ["firebaseId"] = Convert.ToHexStringLower(Secret.Hash(secret)),
         ["idToken"] = new JsonObject
         {
             ["secret"] = secret,
             ["displayName"] = "Kim",
-            ["email"] = "kim@example.com",
-            ["providerId"] = "google.com",
+            ["email"] = email,
+            ["providerId"] = provider,
         }.ToJsonString(),
     };
 
@@ -23,15 +23,68 @@ public class AccountTests
         var (player, other) = (await server.NewPlayer(), await server.NewPlayer());
         Assert.True((bool)(await player.Send("/linkFirebaseIdSetting", Cloud("mine")))["success"]!);
         Assert.Equal(Refusal.Linked, (string?)(await other.Send("/linkFirebaseIdSetting", Cloud("mine")))["failReason"]);
-        Assert.Equal(Refusal.Linked, (string?)(await player.Send("/linkFirebaseIdSetting", Cloud("another")))["failReason"]);
+        Assert.Equal(Refusal.Linked, (string?)(await player.Send("/linkFirebaseIdSetting", Cloud("another", "lee@example.com")))["failReason"]);
 
         var found = await other.Send("/checkFirebaseId", Cloud("mine"));
         Assert.Equal((player.UserId, "Kim"), ((string)found["userId"]!, (string)found["_FBUser_DisplayName"]!));
-        Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("nobody")))["accountExist"]!);
+        Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("nobody", "lee@example.com")))["accountExist"]!);
         var idAlone = Cloud("mine");
         idAlone["idToken"] = "{}";
         Assert.Equal(Refusal.Login, (string?)(await other.Send("/checkFirebaseId", idAlone))["failReason"]);
         Assert.Equal(Refusal.Login, (string?)(await other.Send("/getFirebaseUser", new() { ["userId"] = player.UserId }))["failReason"]);
+    }
+
+    [Fact]
+    public async Task Another_password_for_a_known_email_is_refused_whatever_it_is_sent_to()
+    {
+        await using var server = await TestServer.Start();
+        var (player, other) = (await server.NewPlayer(), await server.NewPlayer());
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        foreach (var path in new[] { "/checkFirebaseId", "/linkFirebaseIdSetting", "/newLogin" })
+            Assert.Equal("""{"success":false,"failReason":"비밀번호가 올바르지 않습니다.","wrongLogin":true}""",
+                Json.Write(await other.Send(path, Cloud("mime", "Kim@Example.com"))));
+        Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("mime", provider: "apple.com")))["accountExist"]!);
+
+        // Such a slip once made a second account: both go on.
+        server.Database(data => data.Run($"update account set cloud_id = {Convert.ToHexStringLower(Secret.Hash("mime"))}, cloud_profile = (select cloud_profile from account where user_idx = {player.Idx}) where user_idx = {other.Idx}"));
+        Assert.Equal(other.UserId, (string?)(await other.Send("/checkFirebaseId", Cloud("mime")))["userId"]);
+        Assert.Equal(player.UserId, (string?)(await other.Send("/checkFirebaseId", Cloud("mine")))["userId"]);
+    }
+
+    [Fact]
+    public async Task Five_wrong_passwords_close_an_address_but_not_to_a_device_that_plays_the_account()
+    {
+        await using var server = await TestServer.Start();
+        await using var proxied = await ServerHost.Start(server.Settings() with { BehindProxy = true }, server.Clock);
+        var player = new Player(proxied.Address, proxied.PayloadKey, seenFrom: "203.0.113.7");
+        await player.SignIn();
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        for (var guess = 0; guess < 5; guess++)
+            Assert.Equal(Refusal.Password, await Try("guess " + guess));
+        Assert.Equal((Refusal.Later, Refusal.Later), (await Try("guess"), await Try("mine")));
+
+        var known = Cloud("mine");
+        known["loginKey"] = player.LoginKey;
+        Assert.True((bool)(await player.Send("/checkFirebaseId", known))["accountExist"]!);
+        server.Clock.Time = server.Clock.Time.AddMinutes(10);
+        Assert.Equal("", await Try("mine"));
+
+        async Task<string> Try(string secret) => (string?)(await player.Send("/checkFirebaseId", Cloud(secret)))["failReason"] ?? "";
+    }
+
+    [Fact]
+    public async Task A_first_sign_in_whose_answer_is_lost_leads_to_the_same_account()
+    {
+        await using var server = await TestServer.Start();
+        var device = new Player(server.Host.Address, server.Host.PayloadKey);
+        var accounts = new HashSet<string>();
+        for (var start = 0; start < 2; start++)
+        {
+            var login = await device.Send("/newLogin", new() { ["userId"] = "", ["loginKey"] = new string('a', 64), ["once"] = start.ToString() });
+            Assert.True((bool)login["first"]!);
+            accounts.Add((string)login["userInfo"]!["userId"]!);
+        }
+        Assert.Single(accounts);
     }
 
     [Fact]

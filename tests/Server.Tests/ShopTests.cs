@@ -54,6 +54,29 @@ public class ShopTests
         Assert.Equal(Refusal.Buy, (string?)(await player.Send("/buyProduct", new() { ["productId"] = "newcomer", ["count"] = 1 }))["failReason"]);
     }
 
+    [Theory]
+    [InlineData("nothing", "")]
+    [InlineData("the answer, which lies on the disk", Refusal.Sold)]
+    [InlineData("the answer, and has saved", Refusal.Sold)]
+    public async Task A_purchase_counts_once_the_player_has_heard_of_it(string heard, string refusalOfTheNext)
+    {
+        var (server, player) = await OpenShop();
+        await using var _ = server;
+        await player.Send("/checkRewardAd", new() { ["productId"] = "dia_ad" });
+        await player.Send("/buyProduct", new() { ["productId"] = "dia_ad" });
+        var bought = await player.Send("/buyProduct", new() { ["productId"] = "once", ["count"] = 1 });
+        var wish = await player.Send("/processVillageReward");
+        var number = heard == "nothing" ? "" : wish["heard"]!.ToString();
+        if (heard.EndsWith("saved"))
+            await player.Send("/saveGameData", new() { ["heard"] = number });
+
+        await player.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = player.LoginKey, ["heard"] = heard.EndsWith("saved") ? "" : number });
+        await player.SignIn();
+        Assert.Equal(refusalOfTheNext, (string?)(await player.Send("/buyProduct", new() { ["productId"] = "once", ["count"] = 1 }))["failReason"] ?? "");
+        Assert.Equal(refusalOfTheNext.Length == 0, (bool)(await player.Send("/processVillageReward"))["success"]!);
+        Assert.Equal(refusalOfTheNext.Length == 0, (bool)(await player.Send("/buyProduct", new() { ["productId"] = "dia_ad" }))["success"]!);
+    }
+
     [Fact]
     public async Task A_rich_player_can_buy_all_that_the_game_sells()
     {

@@ -67,7 +67,7 @@ sealed class TestServer : IAsyncDisposable
 }
 
 /// <summary>A player who speaks to the server as a client does, request by request.</summary>
-sealed class Player(string address, string key)
+sealed class Player(string address, string key, string seenFrom = "")
 {
     static readonly HttpClient Http = new();
     readonly Cipher cipher = new(key);
@@ -102,7 +102,9 @@ sealed class Player(string address, string key)
 
     public async Task<string> Post(string path, string text)
     {
-        using var answer = await Http.PostAsync(address + path, new StringContent(text));
+        using var content = new StringContent(text);
+        content.Headers.Add("X-Forwarded-For", seenFrom);
+        using var answer = await Http.PostAsync(address + path, content);
         answer.EnsureSuccessStatusCode();
         return await answer.Content.ReadAsStringAsync();
     }

@@ -13,10 +13,12 @@ public sealed class EffectTests : IDisposable
     static SceneObject Place(string name, params Component[] parts) => Scene.Current.Add(new(name) { Components = [.. parts] });
     static Material Knowing(params string[] values) => new(new Shader("Test", values));
 
-    [Fact]
-    public void Repeated_sparkles_spring_back_to_the_first_rest()
+    [Theory]
+    [InlineData("ColorAdd")]
+    [InlineData("Sprite")]
+    public void Repeated_sparkles_of_what_is_black_spring_back_to_the_first_rest(string material)
     {
-        var icon = new Image { Color = new(0, 0, 0, 0.5f), Material = Assets.Get<Material>("ColorAdd")! };
+        var icon = new Image { Color = new(0, 0, 0, 0.5f), Material = Assets.Get<Material>(material)! };
         var thing = Place("Icon", icon);
 
         thing.DOSparkleColorAdd(targetFlashAmount: 0.9f);

@@ -1,7 +1,7 @@
 using Orvantis.Tables;
 
 // Writes every table of the game from its recipe. "texts" lists what no language knows yet,
-// "play" lives an ordinary player's first hundred days by the numbers of the recipes.
+// "play" lives an ordinary player to the last boss by the numbers of the recipes.
 if (args is ["play"])
 {
     Orvantis.Tables.Simulation.Diary.Write(Console.Out);

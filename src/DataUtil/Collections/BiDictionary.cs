@@ -11,6 +11,15 @@ public sealed class BiDictionary<K, V> : IEnumerable<BiDictionary<K, V>.Pair> wh
         public override string ToString() => $"{{{Key}:{Value}}}";
     }
 
+    public struct Enumerator(Dictionary<K, V>.Enumerator _dictEnumerator) : IEnumerator<Pair>
+    {
+        public readonly Pair Current => new(_dictEnumerator.Current.Key, _dictEnumerator.Current.Value);
+        readonly object IEnumerator.Current => Current;
+        public bool MoveNext() => _dictEnumerator.MoveNext();
+        public readonly void Reset() => throw new NotSupportedException();
+        public readonly void Dispose() { }
+    }
+
     readonly Dictionary<K, V> _keyToValue = [];
     readonly Dictionary<V, K> _valueToKey = [];
 
@@ -58,6 +67,7 @@ public sealed class BiDictionary<K, V> : IEnumerable<BiDictionary<K, V>.Pair> wh
         _valueToKey.Clear();
     }
 
-    public IEnumerator<Pair> GetEnumerator() => _keyToValue.Select(entry => new Pair(entry.Key, entry.Value)).GetEnumerator();
+    public Enumerator GetEnumerator() => new(_keyToValue.GetEnumerator());
+    IEnumerator<Pair> IEnumerable<Pair>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

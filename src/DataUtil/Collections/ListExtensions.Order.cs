@@ -8,6 +8,12 @@ public sealed class ZvComparisonComparer<T>(Comparison<T> _comparison) : ICompar
     public int Compare(T? x, T? y) => _comparison(x!, y!);
 }
 
+/// <summary>Tosses a coin for every pair, so it suits no sort that must come to an end.</summary>
+public sealed class ZvRandomComparer<T> : IComparer<T>
+{
+    public int Compare(T? x, T? y) => 1 - 2 * zv.randIndex(2);
+}
+
 /// <summary>Views of a sequence: worked out anew at each walk, equals keep their order. And questions about lists.</summary>
 public static partial class ListExtensions
 {

@@ -24,10 +24,18 @@ public static partial class ListExtensions
         }
     }
 
+    public static void StableSort<T>(this T[] array, Comparison<T> comparison)
+    {
+        ArgumentNullException.ThrowIfNull(array);
+        ((IList<T>)array).StableSort(comparison);
+    }
+
     public static int GetCanonicalIndex(int length, int idx) => zv.CanonicalIndex(length, idx);
 
     public static T GetAt<T>(this IEnumerable<T> list, int idx) => list.ElementAt(GetCanonicalIndex(list.Count(), idx));
+    public static T GetAt<T>(this T[] array, int idx) => array[GetCanonicalIndex(array.Length, idx)];
     public static void SetAt<T>(this IList<T> list, int idx, T value) => list[GetCanonicalIndex(list.Count, idx)] = value;
+    public static void SetAt<T>(this T[] array, int idx, T value) => array[GetCanonicalIndex(array.Length, idx)] = value;
 
     /// <summary>
     /// Without the end; an end of 0 means all the rest. A List has another Slice of its own, with a length, which the compiler prefers:
@@ -69,7 +77,7 @@ public static partial class ListExtensions
     static void CheckCount(int count)
     {
         if (count < 0)
-            throw new ArgumentException("count can not be <0");
+            throw new Exception("count can not be <0");
     }
 
     /// <summary>Takes them out and answers them.</summary>
@@ -85,7 +93,7 @@ public static partial class ListExtensions
     {
         var count = list.Count();
         if (count == 0)
-            throw new ArgumentException("Empty");
+            throw new Exception("Empty");
         var (start, length) = Window(count, startIndex, endIndex);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(length);
         return list.ElementAt(start + zv.randIndex(length));

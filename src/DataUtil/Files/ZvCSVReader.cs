@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 namespace Orvantis.DataUtil;
 
 /// <summary>Comma-separated text with a header line. Commas within quotes do not part cells; a line break always ends the row.</summary>
-public static partial class ZvCSVReader
+public sealed partial class ZvCSVReader
 {
     [GeneratedRegex("""
         ,(?=(?:[^"]*"[^"]*")*(?![^"]*"))
@@ -52,7 +52,7 @@ public static partial class ZvCSVReader
         {
             return FastJson.ParseNode(text);
         }
-        catch (FormatException)
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
         {
             return text;
         }

@@ -80,12 +80,12 @@ public static partial class ZvFileUtil
     public static void WriteBytes(string filePath, byte[] data, SpecialPathMode pathMode = SpecialPathMode.None) =>
         File.WriteAllBytes(FullPathToWrite(filePath, pathMode), data);
 
-    /// <summary>Only what the type asked for can hold, so a foreign file brings no surprises.</summary>
+    /// <summary>An object with all that hangs on it, see <see cref="ObjectBytes"/>.</summary>
     public static T? ReadBinaryObject<T>(string filePath, SpecialPathMode pathMode = SpecialPathMode.None) =>
-        FastJson.Deserialize<T>(ReadText(filePath, pathMode), false);
+        (T?)ObjectBytes.Read(ReadBytes(filePath, pathMode), typeof(T));
 
     public static void WriteBinaryObject<T>(string filePath, T obj, SpecialPathMode pathMode = SpecialPathMode.None) =>
-        WriteText(filePath, FastJson.Serialize(obj), pathMode);
+        WriteBytes(filePath, ObjectBytes.Write(obj), pathMode);
 
     public static long ComputeFileHash(string filePath) => ComputeBytesHash(File.ReadAllBytes(filePath));
     public static long ComputeBytesHash(byte[] data) => BinaryPrimitives.ReadInt64LittleEndian(MD5.HashData(data));

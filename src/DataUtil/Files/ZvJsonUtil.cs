@@ -21,7 +21,7 @@ public static class ZvJsonUtil
 
     /// <summary>None when the text is no list. A type that is not of the list's kind is refused before anything of it is made.</summary>
     public static List<T?>? DeserializeTypedList<T>(string s) => FastJson.ParseNode(s) is JsonArray array
-        ? [.. array.Select(item => (T?)FastJson.Deserialize(item?.ToJsonString() ?? "null", TypeOf<T>(item)))]
+        ? [.. array.Select(item => (T?)FastJson._Deserialize(TypeOf<T>(item), new(item?.ToJsonString() ?? "null") { HasTextKeys = true }))]
         : null;
 
     static Type TypeOf<T>(JsonNode? item)

@@ -16,16 +16,18 @@ public sealed class ZvSecurity(int keySize = 256, int blockSize = 128)
     public string _saltForKey { get; private set; } = "";
     public bool isInited { get; private set; }
 
-    static ZvSecurity()
-    {
-        if (Environment.GetEnvironmentVariable("ORVANTIS_DATA_KEY")?.Split(' ') is [var salt, var phraseForKey, var phraseForValue])
-            StaticInit(Convert.FromBase64String(salt), phraseForKey, phraseForValue);
-    }
+    static ZvSecurity() => StaticInit();
 
     /// <summary>
     /// With the salt and the two pass phrases that the files of this build were made with. They stand in ORVANTIS_DATA_KEY, the salt as
     /// Base64; without them nobody can read or write enciphered files.
     /// </summary>
+    public static void StaticInit()
+    {
+        if (Environment.GetEnvironmentVariable("ORVANTIS_DATA_KEY")?.Split(' ') is [var salt, var phraseForKey, var phraseForValue])
+            StaticInit(Convert.FromBase64String(salt), phraseForKey, phraseForValue);
+    }
+
     public static void StaticInit(byte[] saltBytes, string randomSeedForKey, string randomSeedForValue)
     {
         InstanceForLocal.InitWithKey(saltBytes, randomSeedForKey, randomSeedForValue);

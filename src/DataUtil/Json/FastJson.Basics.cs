@@ -49,11 +49,24 @@ public static partial class FastJson
             parser.ReadString() is { } date ? DateTime.Parse(date, CultureInfo.InvariantCulture) : default);
     }
 
+    /// <summary>What ends a bare word.</summary>
+    internal const string Separators = "]}:,";
+
+    public static bool IsJsonSeparator(char ch) => Separators.Contains(ch);
+    public static bool IsDigit(char ch) => char.IsAsciiDigit(ch);
+
+    /// <summary>Control characters too.</summary>
+    public static bool IsSpace(char ch) => ch <= ' ';
+
+    /// <summary>Anything but a hexadecimal digit counts as 0.</summary>
+    public static int HexToInt(char ch) => char.IsAsciiHexDigit(ch) ? Convert.ToInt32(ch.ToString(), 16) : 0;
+    public static char IntToHex(int i) => (char)(i < 10 ? '0' + i : 'A' + i - 10);
+
     public static string Hash128ToString(UInt128 hash) => hash.ToString("X32");
 
     /// <summary>Anything but a hexadecimal digit counts as 0.</summary>
     public static UInt128 ParseHash128(string text) =>
-        text[..32].Aggregate(UInt128.Zero, (hash, digit) => hash * 16 + (uint)JsonParser.HexToInt(digit));
+        text[..32].Aggregate(UInt128.Zero, (hash, digit) => hash * 16 + (uint)HexToInt(digit));
 
     /// <summary>Digits are the same in every culture, only signs differ.</summary>
     static void SmallNumber(StringBuilder text, object? value)
@@ -102,7 +115,7 @@ public static partial class FastJson
     static string Hex(JsonParser parser, int length) =>
         parser.ReadString() is { } text && text.Length >= length ? text : throw parser.CreateFormatException();
 
-    static byte Pair(string hex, int at) => (byte)(JsonParser.HexToInt(hex[at]) * 16 + JsonParser.HexToInt(hex[at + 1]));
+    static byte Pair(string hex, int at) => (byte)(HexToInt(hex[at]) * 16 + HexToInt(hex[at + 1]));
 
     static object _DeserializeBigDouble(JsonParser parser)
     {

@@ -63,10 +63,16 @@ public static partial class FastJson
     static object? _DeserializeList(Type type, JsonParser parser) =>
         ReadElements(type.GenericTypeArguments[0], parser, (IList)Activator.CreateInstance(type)!);
 
-    static object? _DeserializeHashSet(Type type, JsonParser parser) =>
-        _DeserializeList(typeof(List<>).MakeGenericType(type.GenericTypeArguments), parser) is { } elements
-            ? Activator.CreateInstance(type, elements)
-            : null;
+    static object? _DeserializeHashSet(Type type, JsonParser parser)
+    {
+        if (parser.ReadIfNull())
+            return null;
+        parser.Descend();
+        var element = type.GenericTypeArguments[0];
+        return New(type, New(typeof(DeserializeEnumerator<>).MakeGenericType(element), parser, element));
+
+        static object New(Type type, params object[] args) => Activator.CreateInstance(type, BindingFlags.DoNotWrapExceptions, null, args, null)!;
+    }
 
     static object? _DeserializeArray(Type type, JsonParser parser)
     {
@@ -113,7 +119,8 @@ public static partial class FastJson
         var (readKey, readValue) = (_GetDeserializer(keyType)!, _GetDeserializer(valueType)!);
         do
         {
-            var key = readKey(keyType, parser) ?? throw parser.CreateFormatException();
+            var key = (parser.HasTextKeys && keyType.IsPrimitive ? _Deserialize(keyType, new(parser.ReadString()!)) : readKey(keyType, parser))
+                ?? throw parser.CreateFormatException();
             parser.ReadSpecifyChar(':');
             map.Add(key, readValue(valueType, parser));
         }
@@ -169,7 +176,7 @@ public static partial class FastJson
         return ParseNode(parser.TextFrom(start));
     }
 
-    /// <summary>A dynamic JSON value, also of what this codec writes beyond JSON; every other fault of the text is a FormatException.</summary>
+    /// <summary>A dynamic JSON value, also of what this codec writes beyond JSON; faults of the text are those of JsonParser.</summary>
     public static JsonNode? ParseNode(string text)
     {
         try

@@ -44,7 +44,7 @@ public static partial class FastJson
     /// <summary>The storage of a property goes by the property's name.</summary>
     static string JsonName(string name) => name[0] == '<' ? name[1..name.IndexOf('>')] : name;
 
-    static bool _SerializeIfNull(StringBuilder text, object? value)
+    public static bool _SerializeIfNull(StringBuilder text, object? value)
     {
         if (value is null)
             text.Append("null");

@@ -7,6 +7,8 @@ using System.Text.Json.Serialization;
 
 namespace Orvantis.DataUtil;
 
+public enum EnumSerializationMethod { Name, UnderlyingValue }
+
 /// <summary>
 /// Writes any value as compact JSON and reads it back, by the fields of its type. The text is stored and sent, and differs from the
 /// standard on purpose: keys are written as values of their type, so numbers stay bare, and everything beyond ASCII is escaped.
@@ -15,6 +17,7 @@ namespace Orvantis.DataUtil;
 public static partial class FastJson
 {
     public const string DATE_FORMAT = "yyyy-MM-dd HH:mm:ss";
+    public static readonly EnumSerializationMethod enumSerializationMethod = EnumSerializationMethod.Name;
     const BindingFlags BINDING_FLAGS = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Appends one value.</summary>
@@ -79,11 +82,15 @@ public static partial class FastJson
             deserializerCache[type] = deserializer;
     }
 
-    static void _Register<T>(Serializer serializer, Func<JsonParser, object?> deserializer)
+    /// <summary>Only for a type that has none yet.</summary>
+    public static void _Register(Type type, Serializer serializer, Deserializer deserializer)
     {
-        serializerCache[typeof(T)] = serializer;
-        deserializerCache[typeof(T)] = (_, parser) => deserializer(parser);
+        if (!serializerCache.TryAdd(type, serializer) || !deserializerCache.TryAdd(type, deserializer))
+            throw new ArgumentException($"{type.Name} is registered already");
     }
+
+    static void _Register<T>(Serializer serializer, Func<JsonParser, object?> deserializer) =>
+        _Register(typeof(T), serializer, (_, parser) => deserializer(parser));
 
     public static Serializer? _GetSerializer(Type type) => serializerCache.TryGetValue(type, out var known)
         ? known
@@ -105,6 +112,8 @@ public static partial class FastJson
             return _GetSerializer(type.GetElementType()!) is { } element ? ArraySerializer(type.GetArrayRank(), element) : null;
         if (type.IsEnum)
             return (text, value) => text.Append('"').Append(value).Append('"');
+        if (Nullable.GetUnderlyingType(type) is not null)
+            return _Serialize;
 
         var arguments = type.GenericTypeArguments;
         if (CollectionKind(type) is not { } kind)
@@ -128,6 +137,8 @@ public static partial class FastJson
             return _GetDeserializer(type.GetElementType()!) is null ? null : type.GetArrayRank() == 1 ? _DeserializeArray : _DeserializeTable;
         if (type.IsEnum)
             return _DeserializeEnum;
+        if (Nullable.GetUnderlyingType(type) is { } plain)
+            return (_, parser) => parser.ReadIfNull() ? null : _Deserialize(plain, parser);
         if (CollectionKind(type) is not { } kind)
             return _DeserializeObject;
         if (type.GenericTypeArguments.Any(argument => _GetDeserializer(argument) is null))

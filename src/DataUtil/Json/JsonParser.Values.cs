@@ -17,19 +17,14 @@ public sealed partial class JsonParser
         isNull = false;
         if (PeekWithTrim() != '"')
         {
-            isNull = Take("null");
+            isNull = _ReadIfNull();
             return isNull ? default : throw CreateFormatException();
         }
 
         var start = ++count;
         var length = jsonText.AsSpan(start).IndexOfAny('"', '\\');
-        if (length < 0)
-        {
-            count = jsonText.Length;
-            throw CreateFormatException();
-        }
-        count += length;
-        if (jsonText[count++] == '"')
+        count = length < 0 ? jsonText.Length : count + length;
+        if (Read() == '"')
             return jsonText.AsSpan(start, length);
 
         count--;
@@ -45,14 +40,14 @@ public sealed partial class JsonParser
     /// <summary>False when the text ends within a character code: what was read so far then counts.</summary>
     bool ReadEscape()
     {
-        var letter = Read();
+        var letter = End ? throw CreateFormatException() : Read();
         if (letter == 'u')
         {
             if (jsonText.Length - count < 4)
                 return false;
             var code = 0;
             for (var i = 0; i < 4; i++)
-                code = code * 16 + HexToInt(jsonText[count++]);
+                code = code * 16 + FastJson.HexToInt(jsonText[count++]);
             subStringBuilder.Append((char)code);
         }
         else if (letter < 'u')
@@ -68,9 +63,6 @@ public sealed partial class JsonParser
             });
         return true;
     }
-
-    /// <summary>Anything but a hexadecimal digit counts as 0.</summary>
-    internal static int HexToInt(char digit) => char.IsAsciiHexDigit(digit) ? Convert.ToInt32(digit.ToString(), 16) : 0;
 
     public sbyte ReadInt8() => (sbyte)ReadSigned((ulong)sbyte.MaxValue);
     public short ReadInt16() => (short)ReadSigned((ulong)short.MaxValue);
@@ -90,7 +82,7 @@ public sealed partial class JsonParser
 
     ulong ReadUnsigned(ulong largest) => _ReadNegativeSign() ? throw CreateFormatException() : ReadDigits(largest);
 
-    bool _ReadNegativeSign()
+    public bool _ReadNegativeSign()
     {
         var sign = PeekWithTrim();
         if (sign is '-' or '+')
@@ -105,7 +97,7 @@ public sealed partial class JsonParser
         count++;
         if (value == 0)
             return 0;
-        for (; !End && char.IsAsciiDigit(jsonText[count]); count++)
+        for (; !End && FastJson.IsDigit(jsonText[count]); count++)
         {
             var digit = (ulong)(jsonText[count] - '0');
             if (value > (largest - digit) / 10)
@@ -115,7 +107,7 @@ public sealed partial class JsonParser
         return value <= largest ? value : throw CreateOverflowException();
     }
 
-    int Digit(char digit) => char.IsAsciiDigit(digit) ? digit - '0' : throw CreateFormatException();
+    int Digit(char digit) => FastJson.IsDigit(digit) ? digit - '0' : throw CreateFormatException();
 
     /// <summary>What is no number came as a text if it has passed through a dynamic value.</summary>
     ReadOnlySpan<char> ReadNumberSpan()

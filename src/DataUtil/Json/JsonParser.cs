@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -7,11 +6,13 @@ using System.Text.RegularExpressions;
 namespace Orvantis.DataUtil;
 
 /// <summary>
-/// A place in a JSON text that moves forward. Types with a reader of their own work on it. Every fault of the text, its early end and
-/// too deep nesting included, is a FormatException; numbers beyond their type are an OverflowException.
+/// A place in a JSON text that moves forward. Types with a reader of their own work on it. Every fault of the text, too deep nesting
+/// included, is a FormatException, but for its early end, an IndexOutOfRangeException; numbers beyond their type are an OverflowException.
 /// </summary>
 public sealed partial class JsonParser
 {
+    public const string blockComments = @"/\*(.*?)\*/";
+    public const string lineComments = @"//(.*?)\r?\n";
     const int Excerpt = 10;
 
     readonly string jsonText;
@@ -26,18 +27,16 @@ public sealed partial class JsonParser
             : jsonText;
     }
 
-    [GeneratedRegex(@"/\*(.*?)\*/|//(.*?)\r?\n", RegexOptions.Singleline)]
+    [GeneratedRegex($"{blockComments}|{lineComments}", RegexOptions.Singleline)]
     private static partial Regex Comments();
+
+    /// <summary>The text has passed through a dynamic value, which keeps every key as a text.</summary>
+    internal bool HasTextKeys { get; init; }
 
     public int currentIndex => count;
     public bool End => count >= jsonText.Length;
 
-    public char Peek()
-    {
-        if ((uint)count >= (uint)jsonText.Length)
-            Fail();
-        return jsonText[count];
-    }
+    public char Peek() => jsonText[count];
 
     public char Read()
     {
@@ -45,9 +44,6 @@ public sealed partial class JsonParser
         count++;
         return next;
     }
-
-    [DoesNotReturn]
-    void Fail() => throw CreateFormatException();
 
     public char PeekWithTrim()
     {
@@ -63,7 +59,7 @@ public sealed partial class JsonParser
 
     public void Trim()
     {
-        while (count < jsonText.Length && jsonText[count] <= ' ')
+        while (!End && FastJson.IsSpace(jsonText[count]))
             count++;
     }
 
@@ -73,11 +69,15 @@ public sealed partial class JsonParser
     internal ReadOnlySpan<char> ReadTokenSpan()
     {
         Trim();
-        var rest = jsonText.AsSpan(count);
-        var length = rest.IndexOfAny("]}:,");
-        var token = length < 0 ? rest : rest[..length];
-        count += token.Length;
-        return token;
+        var start = count;
+        _Skip();
+        return jsonText.AsSpan(start, count - start);
+    }
+
+    public void _Skip()
+    {
+        var length = jsonText.AsSpan(count).IndexOfAny(FastJson.Separators);
+        count = length < 0 ? jsonText.Length : count + length;
     }
 
     internal string TextFrom(int start) => jsonText[start..count];
@@ -85,8 +85,10 @@ public sealed partial class JsonParser
     public bool ReadIfNull()
     {
         Trim();
-        return Take("null");
+        return _ReadIfNull();
     }
+
+    public bool _ReadIfNull() => Take("null");
 
     bool Take(string word)
     {
@@ -104,7 +106,7 @@ public sealed partial class JsonParser
 
     public bool ReadBool()
     {
-        Trim();
+        PeekWithTrim();
         if (Take("true"))
             return true;
         return Take("false") ? false : throw CreateFormatException();

@@ -3,15 +3,8 @@ namespace Orvantis.DataUtil;
 public enum LocaleLang { En, Ko, Jp, ZhCn, ZhTw, De, Fr, Es }
 
 /// <summary>How texts of one language look: a label's material is exchanged for the one at the same place of the output list.</summary>
-public sealed record LocaleFont
-{
-    public Font? uiFont;
-    public Font? font;
-    public Material? defaultMaterial;
-    public Material[] inputMaterial = [];
-    public Material[] outputMaterial = [];
-    public float globalScale = 1;
-}
+readonly record struct LocaleFont(
+    Font? UiFont, Font? Font, Material? DefaultMaterial, Material[] InputMaterial, Material[] OutputMaterial, float GlobalScale);
 
 /// <summary>A small table of texts of its own, for labels that are placed with an id. The first manager stays.</summary>
 public sealed class ZvLocaleManager : Component
@@ -27,8 +20,24 @@ public sealed class ZvLocaleManager : Component
     /// <summary>By escaped id an object with a text for each language; a text that is missing shows the id.</summary>
     public JSONObject? localeJson;
 
+    public Font? uiFontEn, uiFontKo, uiFontJp;
+    public Font? fontEn, fontKo, fontJp;
+    public Material? fontEnDefaultMaterial, fontKoDefaultMaterial, fontJpDefaultMaterial;
+    public Material[] fontEnInputMaterial = [], fontKoInputMaterial = [], fontJpInputMaterial = [];
+    public Material[] fontEnOutputMaterial = [], fontKoOutputMaterial = [], fontJpOutputMaterial = [];
+    public float fontEnGlobalScale = 1, fontKoGlobalScale = 1, fontJpGlobalScale = 1;
+
     /// <summary>Other languages keep the look of their labels.</summary>
-    public Dictionary<LocaleLang, LocaleFont> fonts = new() { [LocaleLang.En] = new(), [LocaleLang.Ko] = new(), [LocaleLang.Jp] = new() };
+    internal LocaleFont? Look => curLocaleLang switch
+    {
+        LocaleLang.En => new(uiFontEn, fontEn, fontEnDefaultMaterial, fontEnInputMaterial, fontEnOutputMaterial, fontEnGlobalScale),
+        LocaleLang.Ko => new(uiFontKo, fontKo, fontKoDefaultMaterial, fontKoInputMaterial, fontKoOutputMaterial, fontKoGlobalScale),
+        LocaleLang.Jp => new(uiFontJp, fontJp, fontJpDefaultMaterial, fontJpInputMaterial, fontJpOutputMaterial, fontJpGlobalScale),
+        _ => null,
+    };
+
+    /// <summary>It has nothing to prepare.</summary>
+    public static void StaticInit() { }
 
     /// <summary>While a manager exists it keeps its table and language.</summary>
     public static void StaticInitWithJson(string jsonStr = "{}", LocaleLang defaultLang = LocaleLang.En, bool useDeviceLanguage = false)
@@ -76,20 +85,16 @@ public sealed class ZvLocaleManager : Component
     public string GetLocaleString(string idStr) =>
         (localeJson?[StringUtil.Escape(idStr)] as JSONObject)?.GetFieldString(curLocaleLang.ToString(), null) ?? idStr;
 
-    public void SetFontEnDataUI(Font font) => fonts[LocaleLang.En].uiFont = font;
-    public void SetFontKoDataUI(Font font) => fonts[LocaleLang.Ko].uiFont = font;
-    public void SetFontJpDataUI(Font font) => fonts[LocaleLang.Jp].uiFont = font;
+    public void SetFontEnDataUI(Font font) => uiFontEn = font;
+    public void SetFontKoDataUI(Font font) => uiFontKo = font;
+    public void SetFontJpDataUI(Font font) => uiFontJp = font;
 
     public void SetFontEnDataRichText(Font fontAsset, Material defaultMat, Material[] inputMat, Material[] outputMat) =>
-        SetRichText(LocaleLang.En, fontAsset, defaultMat, inputMat, outputMat);
+        (fontEn, fontEnDefaultMaterial, fontEnInputMaterial, fontEnOutputMaterial) = (fontAsset, defaultMat, inputMat, outputMat);
 
     public void SetFontKoDataRichText(Font fontAsset, Material defaultMat, Material[] inputMat, Material[] outputMat) =>
-        SetRichText(LocaleLang.Ko, fontAsset, defaultMat, inputMat, outputMat);
+        (fontKo, fontKoDefaultMaterial, fontKoInputMaterial, fontKoOutputMaterial) = (fontAsset, defaultMat, inputMat, outputMat);
 
     public void SetFontJpDataRichText(Font fontAsset, Material defaultMat, Material[] inputMat, Material[] outputMat) =>
-        SetRichText(LocaleLang.Jp, fontAsset, defaultMat, inputMat, outputMat);
-
-    void SetRichText(LocaleLang lang, Font fontAsset, Material defaultMat, Material[] inputMat, Material[] outputMat) =>
-        (fonts[lang].font, fonts[lang].defaultMaterial, fonts[lang].inputMaterial, fonts[lang].outputMaterial) =
-            (fontAsset, defaultMat, inputMat, outputMat);
+        (fontJp, fontJpDefaultMaterial, fontJpInputMaterial, fontJpOutputMaterial) = (fontAsset, defaultMat, inputMat, outputMat);
 }

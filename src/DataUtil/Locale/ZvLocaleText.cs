@@ -7,14 +7,14 @@ public abstract class ZvLocaleText : Component
     public bool textFromCode;
 
     /// <summary>The label's own text when it is blank.</summary>
-    public string idStr = "";
+    public string? idStr;
     public bool useEnLocale = true, useKoLocale = true, useJpLocale = true;
     public float fontEnLocalScale = 1, fontKoLocalScale = 1, fontJpLocalScale = 1;
 
     protected Label label = null!;
 
     protected static ZvLocaleManager? Manager => ZvLocaleManager.Instance.Alive();
-    protected static LocaleFont? Look => Manager?.fonts.GetValueOrDefault(Manager.curLocaleLang);
+    private protected static LocaleFont? Look => Manager?.Look;
 
     protected float LocalScale => Manager?.curLocaleLang switch
     {
@@ -40,7 +40,7 @@ public abstract class ZvLocaleText : Component
     }
 
     public abstract void SetFont();
-    public void SetString() => label.Text = Manager?.GetLocaleString(idStr) ?? label.Text;
+    public void SetString() => label.Text = Manager?.GetLocaleString(idStr ?? "") ?? label.Text;
 
     /// <summary>Each call scales again.</summary>
     public abstract void SetTransform();
@@ -49,21 +49,25 @@ public abstract class ZvLocaleText : Component
 /// <summary>For labels with tags; whoever owns the label calls Init.</summary>
 public sealed class ZvLocaleRichText : ZvLocaleText
 {
+    public Label richText => label;
+
     public override void SetFont()
     {
-        if (Look is not { font: { } font } look)
+        if (Look is not { Font: { } font } look)
             return;
         label.Font = font;
-        var place = look.inputMaterial.IndexOf(label.Material);
-        label.Material = (place < 0 ? look.defaultMaterial : look.outputMaterial[place])!;
+        var place = look.InputMaterial.IndexOf(label.Material);
+        label.Material = (place < 0 ? look.DefaultMaterial : look.OutputMaterial[place])!;
     }
 
-    public override void SetTransform() => label.Size *= (Look?.globalScale ?? 1) * LocalScale;
+    public override void SetTransform() => label.Size *= (Look?.GlobalScale ?? 1) * LocalScale;
 }
 
 /// <summary>For plain labels, whose sizes are whole numbers; works by itself.</summary>
 public sealed class ZvLocaleUIText : ZvLocaleText
 {
+    public Label uiText => label;
+
     public override void OnCreate()
     {
         base.OnCreate();
@@ -71,11 +75,11 @@ public sealed class ZvLocaleUIText : ZvLocaleText
             Init();
     }
 
-    public override void SetFont() => label.Font = Look?.uiFont ?? label.Font;
+    public override void SetFont() => label.Font = Look?.UiFont ?? label.Font;
 
     public override void SetTransform()
     {
         if (Look is { } look)
-            label.Size = (int)((int)(label.Size * look.globalScale) * LocalScale);
+            label.Size = (int)((int)(label.Size * look.GlobalScale) * LocalScale);
     }
 }

@@ -4,9 +4,9 @@ namespace Orvantis.DataUtil;
 
 public static partial class StringUtil
 {
-    public const string DEFAULT_BASE_STR = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-    public const string DEFAULT_BASE_CAPITAL_STR = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
-    public const string DEFAULT_ALPHA_CAPTIAL_STR = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    public static readonly char[] DEFAULT_BASE_STR = [.. "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz"];
+    public static readonly char[] DEFAULT_BASE_CAPITAL_STR = DEFAULT_BASE_STR[..36];
+    public static readonly char[] DEFAULT_ALPHA_CAPTIAL_STR = DEFAULT_BASE_STR[10..36];
     public const string INDENT_STRING = "    ";
 
     /// <summary>In the digits given: the first one stands for 0.</summary>

@@ -10,6 +10,7 @@ namespace Orvantis.DataUtil;
 /// <summary>Texts of all kinds: packed, cleaned of what players may not write, escaped for tables, numbered and laid out.</summary>
 public static partial class StringUtil
 {
+    const int PartLength = 1 << 14;
     static readonly byte[] packedNothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
 
     public static byte[] Compress(byte[] data)
@@ -26,10 +27,19 @@ public static partial class StringUtil
     /// <summary>Neither header nor checksum is looked at.</summary>
     public static byte[] Decompress(byte[] data)
     {
-        using var stream = new DeflateStream(new MemoryStream(data, 2, data.Length - 2), CompressionMode.Decompress);
+        using var stream = new DeflateStream(new Whole(data), CompressionMode.Decompress);
         using var plain = new MemoryStream();
-        stream.CopyTo(plain);
+        var part = new byte[PartLength];
+        for (int length; (length = stream.Read(part)) > 0;)
+            plain.Write(part, 0, length);
         return plain.ToArray();
+    }
+
+    /// <summary>Whoever asks for more than there is has been sent only a part.</summary>
+    sealed class Whole(byte[] data) : MemoryStream(data, 2, data.Length - 2)
+    {
+        public override int Read(byte[] buffer, int offset, int count) =>
+            base.Read(buffer, offset, count) is > 0 and var length ? length : throw new InvalidDataException("The packed data ends too early.");
     }
 
     public static string CompressStrToBase64(string str) => CompressBytesToBase64(StringToBytes(str));
@@ -38,7 +48,7 @@ public static partial class StringUtil
     public static byte[] DecompressBase64ToBytes(string compressedB64) => Decompress(Convert.FromBase64String(compressedB64));
 
     /// <summary>A precomposed syllable anywhere.</summary>
-    public static bool CheckHangul(string str) => str.AsSpan().ContainsAnyInRange('가', '힣');
+    public static bool CheckHangul(string str) => str.Any(letter => letter is >= '가' and <= '힣');
     public static bool CheckProperKey(string key) => !key.StartsWith('{') && !key.StartsWith('|') && CheckHangul(key);
     public static bool CheckTextFromCode(string key) => key.Length > 1 && key[0] == '{' && key[1] != '\n';
 
@@ -57,7 +67,12 @@ public static partial class StringUtil
 
     public static string PascalCaseString(string str) => char.ToUpperInvariant(str[0]) + str[1..].ToLowerInvariant();
 
-    public static string Repeat(string value, int count) => new StringBuilder().Insert(0, value, count).ToString();
+    public static string Repeat(string value, int count)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        return new StringBuilder().Insert(0, value, count).ToString();
+    }
+
     public static bool IsNullOrWhiteSpace([NotNullWhen(false)] string? value) => string.IsNullOrWhiteSpace(value);
     public static string BytesToString(byte[] bytes) => zv.Utf8EncodingNoBom.GetString(bytes);
     public static byte[] StringToBytes(string str) => zv.Utf8EncodingNoBom.GetBytes(str);

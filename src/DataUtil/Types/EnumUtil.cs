@@ -16,11 +16,12 @@ public static class EnumUtil
     public static E GetRandomEnum<E>() where E : struct, Enum => Values<E>.All.Sample();
 
     /// <summary>In any letter case; a plain number is taken too, whether or not a name has it.</summary>
-    public static bool TryParseEnum<E>(string? value, out E @enum) where E : struct, Enum => Enum.TryParse(value, true, out @enum);
+    public static bool TryParseEnum<E>(string? value, ref E @enum) where E : struct, Enum => Enum.TryParse(value, true, out @enum);
 
     public static E ParseEnum<E>(string? value, E defaultValue = default) where E : struct, Enum
     {
-        if (TryParseEnum<E>(value, out var parsed))
+        E parsed = default;
+        if (TryParseEnum(value, ref parsed))
             return parsed;
         zv.traceError(new ArgumentException(string.Create(CultureInfo.InvariantCulture, $"{typeof(E).Name} has no member \"{value}\"")));
         return defaultValue;

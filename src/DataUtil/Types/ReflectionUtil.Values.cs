@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Orvantis.DataUtil;
+namespace Zv;
 
 public static partial class ReflectionUtil
 {
@@ -48,6 +48,9 @@ public static partial class ReflectionUtil
     public static object? __InvokeStaticMethod_NoParamTypes(Type type, string methodName, params object?[] args) =>
         Invoke(type, methodName, null, args, null, FULL_STATIC_BINDING);
 
+    public static T? __InvokeStaticMethod_NoParamTypes<T>(Type type, string methodName, params object?[] args) =>
+        (T?)__InvokeStaticMethod_NoParamTypes(type, methodName, args);
+
     public static object? __InvokeInstanceMethod(object obj, string methodName, params object[] args) =>
         Invoke(obj.GetType(), methodName, obj, args, TypesOf(args), FULL_INSTANCE_BINDING);
 
@@ -55,6 +58,9 @@ public static partial class ReflectionUtil
 
     public static object? __InvokeInstanceMethod_NoParamTypes(object obj, string methodName, params object?[] args) =>
         Invoke(obj.GetType(), methodName, obj, args, null, FULL_INSTANCE_BINDING);
+
+    public static T? __InvokeInstanceMethod_NoParamTypes<T>(object obj, string methodName, params object?[] args) =>
+        (T?)__InvokeInstanceMethod_NoParamTypes(obj, methodName, args);
 
     static Type[] TypesOf(object?[] args) => [.. args.Select(arg => arg!.GetType())];
 

@@ -2,8 +2,9 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Linq.Expressions;
 using System.Reflection;
+using Orvantis.DataUtil;
 
-namespace Orvantis.DataUtil;
+namespace Zv;
 
 /// <summary>Members by name, of any visibility, those of base types too. What a caller names from outside must be on a list of its own.</summary>
 public static partial class ReflectionUtil

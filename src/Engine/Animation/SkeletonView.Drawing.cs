@@ -31,7 +31,7 @@ public sealed partial class SkeletonView
     }
 
     /// <summary>A canvas counts in units of its screen.</summary>
-    float Enlargement => SceneObject.GetAbove<Canvas>() is null ? 1 : SpriteView.UnitsPerWorldUnit;
+    float Enlargement => IsOnCanvas ? SpriteView.UnitsPerWorldUnit : 1;
 
     // Its pieces are enlarged already.
     internal override float CanvasScale => 1;

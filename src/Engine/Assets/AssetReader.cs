@@ -48,6 +48,8 @@ static class AssetReader
         return SpriteReader.Read(path, recipe ?? path, layers.FindAll(layer => layer.File is not null));
     }
 
+    public static bool HasPicture(string path) => PictureRecipes.Find(path) is not null || Find(path, ".svg", ".png") is not null;
+
     static SkeletonData? Figure(string path)
     {
         const string Folder = "Rig/";

@@ -16,6 +16,9 @@ public static class Assets
         return (T?)asset;
     }
 
+    /// <summary>For names that may lack a picture: null, and no error.</summary>
+    public static Sprite? FindSprite(string path) => AssetReader.HasPicture(path) ? Get<Sprite>(path) : null;
+
     /// <summary>All of a folder with its subfolders by path, or the frames of a sheet by number.</summary>
     public static IReadOnlyList<T> All<T>(string path) where T : EngineObject =>
         [.. AssetReader.PathsIn(typeof(T), path).Select(Get<T>).OfType<T>()];

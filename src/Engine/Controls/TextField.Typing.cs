@@ -45,7 +45,7 @@ public sealed partial class TextField
             case Key.A: (mark, caret) = (0, text.Length); ShowCaret(); break;
             case Key.C when Start < End && !Conceals: App.CopyText(text[Start..End]); break;
             case Key.X when Start < End && !Conceals: App.CopyText(text[Start..End]); Replace(Start, End, ""); break;
-            case Key.V: Insert(WindowInput.CopiedText); break;
+            case Key.V: Insert(WindowInput.CopiedText.Trim('\r', '\n').ReplaceLineEndings(" ")); break;
         }
     }
 

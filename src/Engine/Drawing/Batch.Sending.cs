@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
@@ -10,15 +11,29 @@ internal static unsafe partial class Batch
     static Run[] runs = new Run[64];
     static int runCount;
 
+    /// <summary>What the last picture was drawn from; -1 runs when it was drawn bit by bit.</summary>
+    static Corner[] lastCorners = new Corner[MostQuads * 4];
+    static Run[] lastRuns = new Run[64];
+    static int lastCount = -1, lastChanges;
+
+    /// <summary>Some of this frame is drawn already.</summary>
+    static bool hasSent;
+
     /// <summary>The one that still grows.</summary>
     static Run run;
 
-    struct Run
+    record struct Run
     {
+        /// <summary>Values of rare effects change by themselves.</summary>
+        public readonly bool IsStill => Rare is null && Screen is null && Glow is null;
+
         public int Start, End;
         public uint Page;
-        public bool HasEffects;
-        public (int Left, int Bottom, int Width, int Height)? Cut;
+        public bool HasEffects, Covers;
+        public PixelArea? Cut;
+
+        /// <summary>It has no corners, but fills what is not cut off.</summary>
+        public uint? Fill;
 
         /// <summary>At most one of these: values of one picture, an effect on the whole screen, a glow.</summary>
         public (ShaderValues Values, bool IsLit, Rect Picture, Vector2 PageSize)? Rare;
@@ -40,14 +55,21 @@ internal static unsafe partial class Batch
         Send();
     }
 
-    /// <summary>Draws all that waits.</summary>
-    public static void Send()
+    /// <summary>Draws all that waits, or only that part of it.</summary>
+    public static void Send(PixelArea? part = null)
     {
         EndRun();
         if (runCount == 0)
             return;
 
         Atlas.Fill();
+        hasSent = true;
+
+        if (target.Frame == 0)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(target.Frame);
+        Rlgl.Viewport(0, 0, target.Width, target.Height);
 
         var (array, card) = buffers[buffer];
         var start = runs[0].Start;
@@ -55,57 +77,106 @@ internal static unsafe partial class Batch
         fixed (Corner* data = &corners[start])
             Rlgl.UpdateVertexBuffer(card, data, (used - start) * sizeof(Corner), start * sizeof(Corner));
         Rlgl.ActiveTextureSlot(0);
-        (int, int, int, int)? cut = null;
+        PixelArea? cut = null;
         for (var i = 0; i < runCount; i++)
         {
             ref var next = ref runs[i];
-            if (next.Cut != cut)
-                SetCut(cut = next.Cut);
+            var area = part is { } changed ? next.Cut?.With(changed) ?? changed : next.Cut;
+            if (area != cut)
+                SetCut(cut = area);
+            if (next.Fill is { } color)
+            {
+                Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
+                Rlgl.ClearScreenBuffers();
+                continue;
+            }
             Prepare(next);
             Rlgl.EnableTexture(next.Page);
+            if (next.Covers)
+                Rlgl.DisableColorBlend();
             Rlgl.DrawVertexArrayElements(next.Start / 4 * 6, (next.End - next.Start) / 4 * 6, null);
+            if (next.Covers)
+                Rlgl.EnableColorBlend();
         }
         if (cut is not null)
             SetCut(null);
         Rlgl.DisableVertexArray();
-        Array.Clear(runs, 0, runCount);
         runCount = 0;
         if (used + 4 > corners.Length)
             NextBuffer();
     }
 
-    /// <summary>Fills what is not cut off.</summary>
-    public static void Clear()
+    /// <summary>Fills what is not cut off, with a colour that is multiplied with its alpha; what lies below all of it need not be drawn.</summary>
+    public static void Fill(uint color)
     {
-        Send();
-        SetCut(run.Cut);
-        Rlgl.ClearScreenBuffers();
-        SetCut(null);
+        EndRun();
+        if (run.Cut is null)
+            runCount = 0;
+        Add(run with { End = used, Fill = color });
     }
 
-    /// <summary>The next frame writes into another buffer, while the card may still read this one.</summary>
-    public static void EndFrame()
+    /// <summary>
+    /// Where this frame differs from the last one; null when that may be anywhere.
+    /// It looks for pictures that moved or changed their look, not for more or fewer of them.
+    /// </summary>
+    public static PixelArea? FindChange()
     {
-        Send();
+        EndRun();
+        Atlas.Fill();
+        if (hasSent || Texture.Changes != lastChanges || runCount != lastCount)
+            return null;
+
+        for (var i = 0; i < runCount; i++)
+            if (runs[i] != lastRuns[i] || !runs[i].IsStill)
+                return null;
+
+        var (min, max) = (extent, Vector2.Zero);
+        for (var i = runs[0].Start; i < used; i += 4)
+        {
+            var now = corners.AsSpan(i, 4);
+            var before = lastCorners.AsSpan(i, 4);
+            if (MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(before)))
+                continue;
+
+            for (var j = 0; j < 4; j++)
+            {
+                min = Vector2.Min(min, Vector2.Min(now[j].Place, before[j].Place));
+                max = Vector2.Max(max, Vector2.Max(now[j].Place, before[j].Place));
+            }
+        }
+        var (left, bottom) = ((int)min.X, (int)min.Y);
+        return new PixelArea(left, bottom, (int)max.X + 1 - left, (int)max.Y + 1 - bottom).With(new(0, 0, target.Width, target.Height));
+    }
+
+    /// <summary>Draws what is left of the frame, or only that part of it; the next one writes into another buffer, while the card may still read this one.</summary>
+    public static void EndFrame(PixelArea? part = null)
+    {
+        EndRun();
+        (lastCount, lastChanges) = (hasSent ? -1 : runCount, Texture.Changes);
+        if (part is not { Size: 0 })
+            Send(part);
+        (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
         NextBuffer();
+        (runCount, run, hasSent) = (0, default, false);
     }
-
-    static void Begin() => (runCount, run) = (0, default);
 
     static void NextBuffer() => (used, run.Start, buffer) = (0, 0, (buffer + 1) % Buffers);
 
     static void EndRun()
     {
         if (used > run.Start)
-        {
-            if (runCount == runs.Length)
-                Array.Resize(ref runs, runCount * 2);
-            runs[runCount++] = run with { End = used };
-        }
-        run = new() { Start = used, Page = run.Page, Cut = run.Cut };
+            Add(run with { End = used });
+        run = new() { Start = used, Page = run.Page, Covers = run.Covers, Cut = run.Cut };
     }
 
-    static void SetCut((int Left, int Bottom, int Width, int Height)? cut)
+    static void Add(in Run ended)
+    {
+        if (runCount == runs.Length)
+            Array.Resize(ref runs, runCount * 2);
+        runs[runCount++] = ended;
+    }
+
+    static void SetCut(PixelArea? cut)
     {
         if (cut is not { } area)
         {
@@ -135,6 +206,6 @@ internal static unsafe partial class Batch
             glow.SetGlow(way);
         }
         else
-            (next.HasEffects ? effects : plain).Use(toClip);
+            (next.HasEffects ? effects : next.Page == 0 ? colour : plain).Use(toClip);
     }
 }

@@ -16,18 +16,20 @@ internal static unsafe partial class Batch
         public uint Color = look.Color, Flash = look.Flash, Effects = look.Effects;
     }
 
-    static readonly Corner[] corners = new Corner[MostQuads * 4];
+    static Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram plain = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
+    static StandardProgram plain = null!, colour = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
     static int used, buffer;
+    static (uint Frame, int Width, int Height) target;
     static Vector4 toClip;
 
-    /// <summary>Of the target, in a unit of the places.</summary>
-    static Vector2 pixels;
+    /// <summary>Of the target in the unit of the places, and its pixels in such a unit.</summary>
+    static Vector2 extent, pixels;
 
     public static void Open()
     {
         (plain, effects, screen, glow) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForScreen(), StandardProgram.ForGlow());
+        colour = StandardProgram.ForColour();
         (rareEffects, blurred) = (StandardProgram.ForRare(blurs: false), StandardProgram.ForRare(blurs: true));
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
@@ -49,8 +51,7 @@ internal static unsafe partial class Batch
                 buffers[i] = (array, corner);
             }
         Rlgl.DisableVertexArray();
-        (used, buffer) = (0, 0);
-        Begin();
+        (runCount, used, run, buffer, lastCount) = (0, 0, default, 0, -1);
     }
 
     static void Attribute(uint number, int parts, bool isByte, int offset)
@@ -63,12 +64,11 @@ internal static unsafe partial class Batch
     /// <summary>Places count from the lower left of the target up to that size, whatever its pixels; frame 0 is the window.</summary>
     public static void SetTarget(uint frame, int width, int height, Vector2 size)
     {
+        if (target == (frame, width, height) && extent == size)
+            return;
+
         Send();
-        if (frame == 0)
-            Rlgl.DisableFramebuffer();
-        else
-            Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, width, height);
+        (target, extent, lastCount) = ((frame, width, height), size, -1);
         toClip = new(2 / size.X, 2 / size.Y, -1, -1);
         pixels = new Vector2(width, height) / size;
     }
@@ -76,12 +76,12 @@ internal static unsafe partial class Batch
     /// <summary>Only pixels inside are drawn; null draws all.</summary>
     public static void Cut(Rect? place)
     {
-        (int, int, int, int)? cut = null;
+        PixelArea? cut = null;
         if (place is { } area)
         {
             var (min, max) = (area.Min * pixels, area.Max * pixels);
             var (left, bottom) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
-            cut = (left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
+            cut = new(left, bottom, Math.Max(0, (int)MathF.Round(max.X) - left), Math.Max(0, (int)MathF.Round(max.Y) - bottom));
         }
         if (cut == run.Cut)
             return;
@@ -93,9 +93,13 @@ internal static unsafe partial class Batch
     /// <summary>Which part of a whole the next corners are, so that a gleam crosses a plate of nine pieces as one.</summary>
     public static Rect Share = new(0, 0, 1, 1);
 
-    /// <summary>Four corners in a ring; a triangle names its last one twice.</summary>
-    public static void Quad(Texture texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
+    /// <summary>Four corners in a ring; a triangle names its last one twice. Null is plain colour without effects.</summary>
+    public static void Quad(Texture? texture, ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> pictures, in Look look, ReadOnlySpan<uint> colors = default)
     {
+        if (IsOutside(Vector2.Min(Vector2.Min(places[0], places[1]), Vector2.Min(places[2], places[3])),
+            Vector2.Max(Vector2.Max(places[0], places[1]), Vector2.Max(places[2], places[3]))))
+            return;
+
         if (look.Rare is not null)
             EndRun();
         Turn(texture, look);
@@ -106,7 +110,7 @@ internal static unsafe partial class Batch
             if (!colors.IsEmpty)
                 corner.Color = Look.Multiply(colors[i], look.Color);
         }
-        if (look.Rare is null)
+        if (look.Rare is null || texture is null)
             return;
 
         var (width, height) = ((pictures[2].X - pictures[0].X) / Share.Width, (pictures[2].Y - pictures[0].Y) / Share.Height);
@@ -115,9 +119,20 @@ internal static unsafe partial class Batch
         EndRun();
     }
 
-    /// <summary>The most common shape: a corner, two sides from there, and the picture's lower left and upper right point.</summary>
+    /// <summary>
+    /// The most common shape: a corner, two sides from there, and the picture's lower left and upper right point,
+    /// which are the same for plain colour.
+    /// </summary>
     public static void Upright(Texture texture, Vector2 corner, Vector2 right, Vector2 up, Vector2 from, Vector2 to, in Look look)
     {
+        if (IsOutside(corner + Vector2.Min(right, default) + Vector2.Min(up, default), corner + Vector2.Max(right, default) + Vector2.Max(up, default)))
+            return;
+        if (from == to && look.IsSolid && IsCovering(corner, corner + right + up))
+        {
+            Fill(look.Color);
+            return;
+        }
+
         Turn(texture, look);
         var four = corners.AsSpan(used, 4);
         used += 4;
@@ -127,14 +142,18 @@ internal static unsafe partial class Batch
         four[3] = new(corner + right, new(to.X, from.Y), look);
     }
 
+    public static bool IsOutside(Vector2 min, Vector2 max) => max.X <= 0 || max.Y <= 0 || min.X >= extent.X || min.Y >= extent.Y;
+
+    static bool IsCovering(Vector2 min, Vector2 max) => run.Cut is null && min.X <= 0 && min.Y <= 0 && max.X >= extent.X && max.Y >= extent.Y;
+
     /// <summary>Makes room for four corners with that page.</summary>
-    static void Turn(Texture texture, in Look look)
+    static void Turn(Texture? texture, in Look look)
     {
-        var page = texture.Card;
-        if (page != run.Page)
+        var page = texture?.Card ?? 0;
+        if (page != run.Page || look.Covers != run.Covers)
         {
             EndRun();
-            run.Page = page;
+            (run.Page, run.Covers) = (page, look.Covers);
         }
         if (used + 4 > corners.Length)
             Send();

@@ -35,6 +35,7 @@ internal static partial class Graphics
         }
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask(); // depths that nobody reads need not be cleared
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         SetTarget(null);
         Clear(Color.Black);
@@ -56,13 +57,7 @@ internal static partial class Graphics
             new(0, 0, over?.Width ?? Screen.PixelWidth, over?.Height ?? Screen.PixelHeight), new(0, 0, 1, 1));
     }
 
-    public static void Clear(Color color)
-    {
-        Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
-        Batch.Clear();
-
-        static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
-    }
+    public static void Clear(Color color) => Batch.Fill(Look.Pack(new(color.R * color.A, color.G * color.A, color.B * color.A, color.A)));
 
     public static void Free(uint texture, uint frame, int window)
     {

@@ -11,6 +11,9 @@ public sealed class Line : Drawable
     public List<Vector3> Points { get; } = [];
     public float Width { get; set; } = 0.1f;
 
+    /// <summary>Width of its middle that something else covers, so that it need not be drawn.</summary>
+    public float Hollow { get; set; }
+
     public override Box LocalBounds
     {
         get
@@ -30,6 +33,6 @@ public sealed class Line : Drawable
         flat.Clear();
         foreach (var point in Points)
             flat.Add(new(point.X, point.Y));
-        Strip.Paint(painter, CollectionsMarshal.AsSpan(flat), Width, fades: false);
+        Strip.Paint(painter, CollectionsMarshal.AsSpan(flat), Width, fades: false, Hollow);
     }
 }

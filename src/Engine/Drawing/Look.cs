@@ -8,7 +8,14 @@ internal struct Look
     /// <summary>Values that no corner can carry: they cost a batch of their own.</summary>
     public ShaderValues? Rare;
 
+    /// <summary>Nothing below it shows through, so it need not be mixed with that.</summary>
+    public bool Covers;
+
     public readonly bool IsLit => (Effects >> 8 & 255) == (uint)ShadeMode.Lit;
+
+    /// <summary>Nothing shines through it, and its colour is shown as it is.</summary>
+    public readonly bool IsSolid => Color >> 24 == 255 && IsPlain;
+    public readonly bool IsPlain => Flash == 0 && Effects == NoEffects && Rare is null;
 
     /// <summary>Of a picture that is shown as it is.</summary>
     public const uint NoEffects = 128 << 16;
@@ -21,8 +28,11 @@ internal struct Look
         var mode = material.Shader.Mode;
         if (mode == ShadeMode.Lit && Light.Seen == 0)
             mode = ShadeMode.Sprite;
+        var covers = mode == ShadeMode.Solid;
+        if (covers)
+            mode = ShadeMode.Sprite;
         alpha *= drawable.StateAlpha;
-        var look = new Look { Effects = (uint)mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
+        var look = new Look { Covers = covers, Effects = (uint)mode << 8 | Part(0.5f + drawable.Brightness / 2) << 16 };
         if (!own.IsEmpty || !shared.IsEmpty)
         {
             if (Has("_Alpha"))

@@ -12,7 +12,7 @@ public sealed class Shader(string name, params string[] valueNames) : EngineObje
     internal ShadeMode Mode { get; } = Enum.TryParse<ShadeMode>(name, out var mode) ? mode : ShadeMode.Sprite;
 }
 
-internal enum ShadeMode : uint { Sprite, ColorAdd, Glow, Lit }
+internal enum ShadeMode : uint { Sprite, ColorAdd, Glow, Lit, Solid }
 
 /// <summary>A shader with values; "Sprite", "ColorAdd" and the others are assets.</summary>
 public sealed class Material(Shader shader) : EngineObject
@@ -43,7 +43,7 @@ static class StandardMaterials
         "_ShineLocation", "_ShineColor", "_ShineRotate", "_ShineWidth", "_ShineGlow", "_HologramBlend", "_HologramStripeColor",
     ];
 
-    static readonly Dictionary<string, Material> all = new[] { "Sprite", "ColorAdd", "Lit", "Glow" }.ToDictionary(name => name,
+    static readonly Dictionary<string, Material> all = new[] { "Sprite", "ColorAdd", "Lit", "Glow", "Solid" }.ToDictionary(name => name,
         name => new Material(new Shader(name, values)));
 
     public static Material Sprite { get; } = all["Sprite"];

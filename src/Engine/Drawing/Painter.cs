@@ -38,11 +38,19 @@ internal ref struct Painter(Matrix3x2 place, Look look)
         Batch.Quad(region.Page, [To(a), To(b), To(c), To(c)], [In(region, pictureA), In(region, pictureB), end, end], Look, colors);
     }
 
-    /// <summary>Any four corners in a ring, all with the same point of the picture.</summary>
-    public readonly void Corners(in Region region, Vector2 a, Vector2 b, Vector2 c, Vector2 d, ReadOnlySpan<uint> colors)
+    /// <summary>Any four corners in a ring, in colours of their own.</summary>
+    public readonly void Corners(Vector2 a, Vector2 b, Vector2 c, Vector2 d, ReadOnlySpan<uint> colors)
     {
-        var point = region.Picture.Center;
-        Batch.Quad(region.Page, [To(a), To(b), To(c), To(d)], [point, point, point, point], Look, colors);
+        var region = Look.IsPlain ? default(Region?) : Blank.Region;
+        var point = region?.Picture.Center ?? default;
+        Batch.Quad(region?.Page, [To(a), To(b), To(c), To(d)], [point, point, point, point], Look, colors);
+    }
+
+    /// <summary>Something between two points may lie on the target, as far around them as it reaches.</summary>
+    public readonly bool Sees(Vector2 a, Vector2 b, float reach)
+    {
+        var (from, to, edge) = (To(a), To(b), new Vector2(reach * Scale));
+        return !Batch.IsOutside(Vector2.Min(from, to) - edge, Vector2.Max(from, to) + edge);
     }
 
     /// <summary>Plain colour.</summary>

@@ -21,6 +21,9 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
 
     public SKRect Box => box;
 
+    /// <summary>The ground of a button or window: text stands on it, so it may not come later.</summary>
+    public bool IsPlate { get; set; }
+
     /// <summary>A little larger or smaller one stands in while something grows or shrinks; the first is made for the size at rest.</summary>
     public Region For(float pixelsPerUnit, float atRest)
     {
@@ -94,7 +97,7 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     {
         scale = MathF.Min(scale, MostPixels / MathF.Max(box.Width, box.Height));
         var (width, height) = SizeAt(scale);
-        return Atlas.Add(width + 2, height + 2, isNew: true, () => DrawOrFind(scale));
+        return Atlas.Add(width + 2, height + 2, isNew: !IsPlate, () => DrawOrFind(scale));
     }
 
     /// <summary>With a border of one pixel; kept for the next start.</summary>

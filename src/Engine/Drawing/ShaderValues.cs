@@ -57,7 +57,7 @@ public sealed class ShaderValues : IOwnedState
         Version++;
     }
 
-    internal bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
+    public bool Has(string name) => Find(name) >= 0 || textures?.ContainsKey(name) == true;
 
     internal void CopyFrom(ShaderValues other)
     {

@@ -21,6 +21,7 @@ public sealed class Sprite : EngineObject
     internal Sprite(Prints prints, Edges border, Vector2? pivot = null)
     {
         Prints = prints;
+        prints.IsPlate = border != default;
         part = new(0, 0, MathF.Round(prints.Box.Width), MathF.Round(prints.Box.Height));
         (Size, Border, Pivot) = (new(prints.Box.Width, prints.Box.Height), border, pivot ?? new(0.5f));
     }

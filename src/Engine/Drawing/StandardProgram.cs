@@ -69,6 +69,14 @@ internal sealed unsafe class StandardProgram
         void main() { pixel = texture(page, uv) * tint; }
         """;
 
+    // Looking up a white spot costs a software renderer as much as the rest.
+    const string Colour = """
+        #version 330
+        noperspective in vec4 tint;
+        out vec4 pixel;
+        void main() { pixel = tint; }
+        """;
+
     const string Laying = """
         vec4 lay(vec4 c, vec3 light)
         {
@@ -192,6 +200,7 @@ internal sealed unsafe class StandardProgram
     readonly int target, bounds, blur, shine, shineColor, stripes, more, lights, lightColors;
 
     public static StandardProgram ForPlain() => new(PlainCorners, Plain);
+    public static StandardProgram ForColour() => new(PlainCorners, Colour);
     public static StandardProgram ForEffects() => new(Corners, Effects);
     public static StandardProgram ForRare(bool blurs) => new(Corners, RareStart + (blurs ? Blurred : Sharp) + RareEnd);
     public static StandardProgram ForScreen() => new(PlainCorners, Screen);

@@ -24,6 +24,10 @@ public sealed unsafe class Texture : EngineObject
     }
 
     public static int MaxSize => 8192;
+
+    /// <summary>How often pixels of any texture were changed.</summary>
+    internal static int Changes { get; private set; }
+
     public int Width { get; }
     public int Height { get; }
 
@@ -92,14 +96,18 @@ public sealed unsafe class Texture : EngineObject
     internal uint Frame => Card != 0 ? frame : 0;
 
     /// <summary>Premultiplied pixels from the upper left, as Skia makes them.</summary>
-    internal void Put(int x, int y, int width, int height, void* data) =>
+    internal void Put(int x, int y, int width, int height, void* data)
+    {
+        Changes++;
         Rlgl.UpdateTexture(Card, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
 
     internal void Take(byte[] premultiplied) => (pixels, isStale) = (premultiplied, true);
 
     void Upload()
     {
         isStale = false;
+        Changes++;
         if (id == 0 || window != Graphics.Window)
         {
             window = Graphics.Window;

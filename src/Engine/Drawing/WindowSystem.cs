@@ -13,6 +13,10 @@ internal sealed class WindowSystem : EngineSystem
     /// <summary>What glows is smeared in small, which makes it cheap and softer.</summary>
     const int GlowScale = 4, BlurScale = 8;
 
+    /// <summary>Seconds after which all of a quiet picture is shown anew: a system may have forgotten what another window covered.</summary>
+    const double LongestRest = 0.5;
+
+    static double shownAt;
     static Scene? shown;
     static Texture? world, glowAcross, glow, blurred, blurredAcross;
     bool isOpen;
@@ -64,9 +68,40 @@ internal sealed class WindowSystem : EngineSystem
         if (isFirst)
             CaptureBlurred();
         DrawScreen(isComplete: isFirst);
-        Batch.EndFrame();
-        Raylib.EndDrawing();
+        Show();
+        if (Raylib.IsWindowHidden())
+        {
+            // Its first picture is there, and comes once more: a hidden window may have lost it.
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            shownAt = double.NegativeInfinity;
+        }
         EarlyCompiler.Start();
+    }
+
+    /// <summary>Of a quiet picture only what has changed is drawn, which may be nothing.</summary>
+    static void Show()
+    {
+        var all = new PixelArea(0, 0, Screen.PixelWidth, Screen.PixelHeight);
+        var change = Screen.HasSizeOfWindow ? Batch.FindChange() ?? all : all;
+        var isDue = Clock.RealNow - shownAt > LongestRest;
+        if (change.Size == 0 && !isDue)
+        {
+            Batch.EndFrame(change);
+            Raylib.PollInputEvents();
+            return;
+        }
+
+        if (isDue)
+            shownAt = Clock.RealNow;
+        if (BackBuffer.CanShowParts && change.Size < all.Size / 4)
+        {
+            var isKept = BackBuffer.IsKept;
+            Batch.EndFrame(isKept ? change : null);
+            BackBuffer.Show(isKept && !isDue ? change : all);
+            return;
+        }
+        Batch.EndFrame();
+        BackBuffer.ShowAll();
     }
 
     static void DrawScreen(bool isComplete)
@@ -182,7 +217,7 @@ internal sealed class WindowSystem : EngineSystem
         Task.Run(static () => Font.Main);
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(options.Width, options.Height, "ORVANTIS");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: is there a display?");
@@ -191,6 +226,8 @@ internal sealed class WindowSystem : EngineSystem
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         ButtonTrace.Start();
+        BackBuffer.Open();
+        shownAt = 0;
         Batch.Open();
         Graphics.Open();
         isOpen = true;

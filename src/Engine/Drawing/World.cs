@@ -70,6 +70,8 @@ internal static class World
             shown.Drawable.Paint(new Painter(shown.Place, shown.Look));
         }
         DebugLines.Paint(view);
+        if (Light.Seen > 0)
+            Batch.Send(); // the next camera sees them elsewhere
         Batch.Cut(null);
         Graphics.SetTarget(null);
         camera.TellDrawn();

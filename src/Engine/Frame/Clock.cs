@@ -37,6 +37,9 @@ public static class Clock
     /// <summary>How far the drawing stands between the last two fixed steps, 0 to 1.</summary>
     internal static float StepPart => (float)(owed / ExactStep);
 
+    /// <summary>Without a window the clock stands until that work outside the frame is done, as it does for Wait.For.</summary>
+    public static void HoldFor(Task work) => HeldClock.HoldFor(work);
+
     internal static bool IsFixedStep { get; private set; }
 
     internal static void Restart(DateTimeOffset? device)

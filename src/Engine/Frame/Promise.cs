@@ -98,8 +98,8 @@ public sealed class Promise : Promise<bool>
 /// <summary>Help for tasks of .NET.</summary>
 public static class Tasks
 {
-    /// <summary>Lets a task run unawaited: cancellations are dropped, other errors logged.</summary>
+    /// <summary>Lets a task run unawaited: cancellations are dropped, other errors logged there and then.</summary>
     public static void Detach(this Task task) => task.ContinueWith(
         static ended => Log.Error(ended.Exception!.InnerException!),
-        CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted, TaskScheduler.Default);
+        CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
 }

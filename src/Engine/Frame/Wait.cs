@@ -32,12 +32,15 @@ public readonly struct Wait
     /// <summary>Another routine, to its end.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new() { Kind = WaitKind.Steps, What = steps, Point = RunTiming.Update };
 
-    /// <summary>Work outside the frame, such as a request; its error reaches an await. Without a window the clock stands still meanwhile.</summary>
+    /// <summary>Work outside the frame, such as a request; its error reaches an await. Without a window the clock stands still until it is done.</summary>
     public static Wait For(Task work)
     {
         HeldClock.HoldFor(work);
         return new() { Kind = WaitKind.Work, What = work, Point = RunTiming.Update };
     }
+
+    /// <summary>A task that itself waits for frames, so that the clock must turn on.</summary>
+    public static Wait Beside(Task task) => new() { Kind = WaitKind.Work, What = task, Point = RunTiming.Update };
 
     /// <summary>Cancelled, it ends at its next point; an await then throws OperationCanceledException.</summary>
     public Wait With(CancellationToken token) => this with { Token = token };
@@ -46,9 +49,6 @@ public readonly struct Wait
 
     /// <summary>Waits as before, but for steps that run already.</summary>
     internal Wait WaitingFor(Routine steps) => this with { What = steps };
-
-    /// <summary>Waits for work while the clock turns on; with For(work) it stands.</summary>
-    internal static Wait Beside(Task work) => new() { Kind = WaitKind.Work, What = work, Point = RunTiming.Update };
 
     internal RunTiming EndsAt => Kind == WaitKind.Frame ? RunTiming.Update : Point;
 

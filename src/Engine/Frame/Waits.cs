@@ -23,9 +23,6 @@ internal static class Waits
 
     static Queue[] queues = [];
 
-    /// <summary>How many tasks ever began to wait for the clock.</summary>
-    public static int SleepersSoFar { get; private set; }
-
     public static void Restart() => queues = [.. Enumerable.Range(0, (int)Wait.FrameEnd + 1).Select(_ => new Queue())];
 
     /// <summary>Resumes the rest of a task, or a routine, when the wait is over.</summary>
@@ -42,9 +39,6 @@ internal static class Waits
             }
             wait = wait.WaitingFor(child);
         }
-
-        if (then is Action)
-            SleepersSoFar++;
 
         var queue = queues[(int)wait.EndsAt];
         if (queue.Count == queue.Items.Length)
@@ -78,16 +72,6 @@ internal static class Waits
         Array.Copy(queue.Items, due, queue.Items, kept, added);
         Array.Clear(queue.Items, kept + added, due - kept);
         queue.Count = kept + added;
-    }
-
-    /// <summary>Whether an async method, known by its task, waits for the clock.</summary>
-    public static bool IsAsleep(Task work)
-    {
-        foreach (var queue in queues)
-            for (var i = 0; i < queue.Count; i++)
-                if (queue.Items[i].Then is Action rest && ReferenceEquals(rest.Target, work))
-                    return true;
-        return false;
     }
 
     static bool IsOver(ref Waiting waiting)

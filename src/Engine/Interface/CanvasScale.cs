@@ -34,7 +34,7 @@ public sealed record CanvasScale
         {
             ScreenMatch.Expand => MathF.Min(wide, high),
             ScreenMatch.Shrink => MathF.Max(wide, high),
-            _ => MathF.Pow(wide, 1 - Weight) * MathF.Pow(high, Weight),
+            _ => MathF.Pow(wide, 1 - Math.Clamp(Weight, 0, 1)) * MathF.Pow(high, Math.Clamp(Weight, 0, 1)),
         };
     }
 }

@@ -21,6 +21,9 @@ public sealed class Body : Component
     /// <summary>Goes there in the next fixed step, touching what lies between.</summary>
     public void MoveTo(Vector2 position) => goal = position;
 
+    /// <summary>Stays where it is, whatever it was told before.</summary>
+    public void Halt() => (Velocity, goal) = (default, null);
+
     public void Push(Vector2 impulse)
     {
         if (Kind == BodyKind.Moving)

@@ -8,8 +8,8 @@ public static class Screen
     const float BoardWidth = 1280, BoardHeight = 720;
     const string FullKey = "__fullScreen__";
 
-    // A border that is being dragged changes the size in every frame.
-    const int SteadyFrames = 12;
+    // A border that is being dragged changes the size a little in every frame; what makes a jump has set it for good.
+    const int SteadyFrames = 12, Jump = 100;
 
     static int pixelWidth = 1280, pixelHeight = 720, nextWidth, nextHeight, steadySince;
 
@@ -61,6 +61,8 @@ public static class Screen
             Center(size);
         if (Preferences.GetInt(FullKey) == 1)
             Raylib.ToggleBorderlessWindowed();
+        Raylib.PollInputEvents(); // tell of the new size
+        Follow(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>At the end, since another account may have emptied the preferences meanwhile.</summary>
@@ -112,11 +114,15 @@ public static class Screen
     /// <summary>Takes over the size of the window once the player lets go of its border.</summary>
     internal static void Follow(int width, int height)
     {
+        var isJump = Math.Abs(width - nextWidth) + Math.Abs(height - nextHeight) > Jump;
         if ((width, height) != (nextWidth, nextHeight))
             (nextWidth, nextHeight, steadySince) = (width, height, Clock.Frame);
-        else if ((width, height) != (pixelWidth, pixelHeight) && width > 0 && height > 0 && Clock.Frame - steadySince >= SteadyFrames)
+        if ((width, height) != (pixelWidth, pixelHeight) && width > 0 && height > 0 && (isJump || Clock.Frame - steadySince >= SteadyFrames))
             Resize(width, height);
     }
+
+    /// <summary>False while the player drags its border.</summary>
+    internal static bool HasSizeOfWindow => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) == (pixelWidth, pixelHeight);
 
     internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
 }

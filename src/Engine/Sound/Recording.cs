@@ -9,7 +9,7 @@ internal sealed class Recording
     int isOnItsWay;
 
     /// <param name="source">Changes with everything that the sound is made of.</param>
-    public Recording(string name, string source, Func<Stereo> play) => file = new(() => Make(name, source, play));
+    public Recording(SoundBook book, string name, string source, Func<Stereo> play) => file = new(() => Make(book, name, source, play));
 
     /// <summary>Silence.</summary>
     public Recording() => file = new((string?)null);
@@ -28,19 +28,12 @@ internal sealed class Recording
 
     public double Measure() => File is { } made ? Stereo.SecondsOf(new FileInfo(made).Length) : 0;
 
-    static string? Make(string name, string source, Func<Stereo> play)
+    static string? Make(SoundBook book, string name, string source, Func<Stereo> play)
     {
         try
         {
-            var folder = Directory.CreateDirectory(Path.Combine(App.CacheFolder, "Sounds")).FullName;
-            var path = Path.Combine(folder, $"{name}.{source}.wav");
-            if (System.IO.File.Exists(path))
-                return path;
-
-            foreach (var outdated in Directory.EnumerateFiles(folder, $"{name}.*.wav"))
-                System.IO.File.Delete(outdated);
-            SafeFile.Write(path, play().ToWav());
-            return path;
+            var path = Path.Combine(App.CacheFolder, "Sounds", $"{name}.{source}.wav");
+            return System.IO.File.Exists(path) || book.Keep(path, $"{name}.*.wav", play().ToWav()) ? path : null;
         }
         catch (Exception error)
         {

@@ -19,7 +19,8 @@ internal sealed class SoundBook
     Effects effects = null!;
     byte[] bandText = [];
     string effectSource = "";
-    bool isBroken;
+    readonly Lock keeping = new();
+    bool isBroken, isClosed;
 
     static SoundBook Open()
     {
@@ -51,7 +52,35 @@ internal sealed class SoundBook
         }
     }
 
-    public static void Restart() => current = new(Open);
+    /// <summary>Whatever is still being made for the last run finds no place any more.</summary>
+    public static void Restart()
+    {
+        if (current.IsValueCreated)
+            current.Value.Close();
+        current = new(Open);
+    }
+
+    void Close()
+    {
+        lock (keeping)
+            isClosed = true;
+    }
+
+    /// <summary>Writes a finished sound in place of the outdated ones; false once the run has ended, since its folder may be gone.</summary>
+    public bool Keep(string path, string outdated, byte[] sound)
+    {
+        lock (keeping)
+        {
+            if (isClosed)
+                return false;
+
+            var folder = Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            foreach (var old in folder.EnumerateFiles(outdated))
+                old.Delete();
+            SafeFile.Write(path, sound);
+            return true;
+        }
+    }
 
     public static SoundClip? Find(string path) => path.StartsWith(Folder) ? current.Value.Make(path[Folder.Length..]) : null;
 
@@ -79,13 +108,13 @@ internal sealed class SoundBook
     {
         if (recipes.TryGetValue(name, out var effect))
             return new(name, [.. Enumerable.Range(1, effect.Takes)
-                .Select(take => new Recording($"{name}.{take}", effectSource, () => effects.Render(name, take)))]);
+                .Select(take => new Recording(this, $"{name}.{take}", effectSource, () => effects.Render(name, take)))]);
         if (!pieces.TryGetValue(name, out var file))
             return isBroken ? SoundClip.Silent(name) : null;
 
         var text = File.ReadAllBytes(file);
         var piece = Recipes.Read<Piece>(text);
-        return new(name, [new Recording(name, MarkOf(text), () => Music.Render(piece, band))], () => Music.LengthOf(piece, band));
+        return new(name, [new Recording(this, name, MarkOf(text), () => Music.Render(piece, band))], () => Music.LengthOf(piece, band));
     }
 
     string MarkOf(byte[] text) => Convert.ToHexStringLower(SHA256.HashData([SynthVersion, .. bandText, .. text]))[..12];

@@ -20,10 +20,10 @@ public abstract partial class Tween
     public static Tween Run(float from, float to, float seconds, Action<float> each) =>
         new ValueTween<float>(() => from, each, to, seconds, Between.Floats);
 
-    /// <summary>Types from the present text to another; tags are never half written.</summary>
-    public static Tween Type(Label label, string text, float seconds)
+    /// <summary>Types from the present text to another; tags are never half written. Letters to come may be disguised as random ones of a text.</summary>
+    public static Tween Type(Label label, string text, float seconds, string? disguise = null)
     {
-        var typing = new Typing(label, text);
+        var typing = new Typing(label, text, disguise);
         return new PlaceTween(typing.Begin, typing.Show, seconds).Target(label);
     }
 

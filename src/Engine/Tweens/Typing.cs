@@ -1,7 +1,7 @@
 namespace Orvantis.Engine;
 
 /// <summary>Writes a new text over an old one, letter by letter; tags count as nothing and are kept whole.</summary>
-sealed class Typing(Label label, string text)
+sealed class Typing(Label label, string text, string? disguise)
 {
     string old = "";
     int letters, shown;
@@ -19,9 +19,11 @@ sealed class Typing(Label label, string text)
         if (place >= 1)
             label.Text = text;
         else if (count != shown)
-            label.Text = text[..Cut(text, count).End] + old[Cut(old, count).End..];
+            label.Text = text[..Cut(text, count).End] + (string.IsNullOrEmpty(disguise) ? old[Cut(old, count).End..] : Disguised(letters - count));
         shown = count;
     }
+
+    string Disguised(int count) => new(Random.Shared.GetItems<char>(disguise, count));
 
     /// <summary>Where that many letters end, and how many there are up to there.</summary>
     (int End, int Letters) Cut(string line, int count)

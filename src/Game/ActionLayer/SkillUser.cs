@@ -173,15 +173,22 @@ public sealed partial class SkillUser : ActionBehaviour
 
     void OnEndSkill(Skill skill)
     {
-        currentActiveSkill = null;
+        Forget(skill);
         eventCompleteSkill?.Invoke(skill);
     }
 
     void OnCancelSkill(Skill skill, bool resetCool)
     {
-        currentActiveSkill = null;
+        Forget(skill);
         if (life is not { died: true })
             eventCompleteSkill?.Invoke(skill);
+    }
+
+    /// <summary>One that was broken off earlier may end while the next already runs.</summary>
+    void Forget(Skill skill)
+    {
+        if (currentActiveSkill == skill)
+            currentActiveSkill = null;
     }
 
     void OnDie(Life life)

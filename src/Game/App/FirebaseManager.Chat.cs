@@ -79,12 +79,16 @@ public sealed partial class FirebaseManager
         var list = chats[(int)channel];
         list.Clear();
         list.AddRange(lines.Select(static line => line.Value).OfType<JSONObject>().Select(Chat.Read));
+        RefreshChat();
+        Raise(ref eventChangeChats, channel, list);
+        Raise(ref eventChangeChats, ChatType.all, chats[(int)ChatType.all]);
+    }
 
+    public void RefreshChat()
+    {
         var all = chats[(int)ChatType.all];
         all.Clear();
         all.AddRange(chats.Skip(1).SelectMany(static lines => lines).OrderBy(static line => line.time));
-        Raise(ref eventChangeChats, channel, list);
-        Raise(ref eventChangeChats, ChatType.all, all);
     }
 
     /// <summary>Shows the player as present.</summary>

@@ -36,7 +36,7 @@ public sealed partial class FirebaseManager
         return body;
     }
 
-    public LoginAccountType GetLoginAccountType() => user?.ProviderId.ToLowerInvariant() switch
+    public LoginAccountType GetLoginAccountType() => user?.Get3rdPartyProviderIdString().ToLowerInvariant() switch
     {
         null => LoginAccountType.GuestId,
         var provider when provider.Contains("apple") => LoginAccountType.AppleId,
@@ -51,10 +51,12 @@ public sealed partial class FirebaseManager
         OnAuthStateChanged();
     }
 
+    public void OnAuthStateChanged(object? sender, EventArgs? eventArgs) => OnAuthStateChanged();
+
     /// <summary>Compares what is remembered with what was last told, and tells the difference.</summary>
     public void OnAuthStateChanged()
     {
-        if (IsLeftOver())
+        if (_firstOnAuthStateChanged && IsLeftOver())
         {
             FBSignOut();
             return;
@@ -67,7 +69,13 @@ public sealed partial class FirebaseManager
                 Report(LoginState.NotYet, null);
                 return;
             }
-            _authCurrentUser = new(Preferences.GetText(DisplayName), Preferences.GetText(Email), Preferences.GetText(ProviderId), Preferences.GetText(UserId));
+            _authCurrentUser = new()
+            {
+                DisplayName = Preferences.GetText(DisplayName),
+                Email = Preferences.GetText(Email),
+                ProviderId = Preferences.GetText(ProviderId),
+                UserId = Preferences.GetText(UserId),
+            };
         }
         if (!ReferenceEquals(user, _authCurrentUser))
             TellDifference();
@@ -76,13 +84,9 @@ public sealed partial class FirebaseManager
     /// <summary>A cloud account that no player of this device stands for any more.</summary>
     static bool IsLeftOver()
     {
-        // The game ended while the player was asked whether that account may replace his own.
+        // The game ended before it was settled whose game goes with that account.
         if (Preferences.Has(TempSignedIn))
-        {
-            Preferences.Remove(TempSignedIn);
-            Preferences.Save();
             return true;
-        }
         if (Preferences.Has(AppLaunched))
             return false;
 
@@ -120,40 +124,58 @@ public sealed partial class FirebaseManager
 
     void SignIn(string providerId, Action<bool> loginCallback)
     {
-        if (PopupCloudSignIn.instance is not { } popup)
-        {
+        if (PopupCloudSignIn.instance is { } popup)
+            popup.Ask(providerId, account => Remember(account, loginCallback));
+        else
             loginCallback(false);
-            return;
-        }
-        popup.Ask(providerId, account =>
+    }
+
+    /// <summary>The account that has signed in is a new one: its password has to come once more.</summary>
+    public void ConfirmNewAccount(Action<bool> confirmed) =>
+        PopupCloudSignIn.instance?.AskAgain(new(user!.ProviderId, user.Email, Secrets.Get(CloudSecret) ?? ""), account => Remember(account, confirmed));
+
+    void Remember(CloudAccount? account, Action<bool> told)
+    {
+        if (account is not null)
         {
-            if (account is not null)
-            {
-                Secrets.Set(CloudSecret, account.Secret);
-                _FBSignInCallback(account.DisplayName, account.Email, account.ProviderId, account.UserId);
-                zv.traceInfo($"Signed in: {user.ToFullString()}");
-            }
-            loginCallback(account is not null);
-        });
+            Secrets.Set(CloudSecret, account.Secret);
+            Preferences.Set(TempSignedIn, 1);
+            _FBSignInCallback(account.DisplayName, account.Email, account.ProviderId, account.UserId);
+            zv.traceInfo($"Signed in: {user.ToFullString()}");
+        }
+        told(account is not null);
+    }
+
+    /// <summary>It is clear now whose game goes with the account; until then the next start forgets it.</summary>
+    public static void SettleSignIn()
+    {
+        Preferences.Remove(TempSignedIn);
+        Preferences.Save();
     }
 
     /// <summary>An account that signed in here, or that the game server knows to be linked.</summary>
     public void _FBSignInCallback(string displayName, string email, string providerId, string userId)
     {
-        _authCurrentUser = new(displayName, email, providerId, userId);
+        SaveFirebaseUser(displayName, email, providerId, userId);
+        OnAuthStateChanged();
+    }
+
+    /// <summary>The next look at the accounts will find it.</summary>
+    public void SaveFirebaseUser(string displayName, string email, string providerId, string userId)
+    {
+        _authCurrentUser = new() { DisplayName = displayName, Email = email, ProviderId = providerId, UserId = userId };
         Preferences.Set(DisplayName, displayName);
         Preferences.Set(Email, email);
         Preferences.Set(ProviderId, providerId);
         Preferences.Set(UserId, userId);
         Preferences.Save();
-        OnAuthStateChanged();
     }
 
     /// <summary>Forgets the linked account on this device.</summary>
     public void FBSignOut()
     {
         _authCurrentUser = null;
-        foreach (var key in new[] { FirebaseId, DisplayName, Email, ProviderId, UserId })
+        foreach (var key in new[] { TempSignedIn, FirebaseId, DisplayName, Email, ProviderId, UserId })
             Preferences.Remove(key);
         Preferences.Save();
         Secrets.Remove(CloudSecret);

@@ -50,7 +50,7 @@ public sealed partial class Initializer : Component
     public bool loadResult;
 
     [AtLoad]
-    static void StaticInit()
+    public static void StaticInit()
     {
         (_canvasInGame, overallScaleRatio) = (null, 1);
         (clientVersion, clientBuildNum, subBuildStr) = ("1", 58, "");
@@ -132,7 +132,7 @@ public sealed partial class Initializer : Component
         if (!loadResult)
         {
             whitePanel.SceneObject.Active = false;
-            yield return Wait.For(TableBatches.LoadAll());
+            yield return Wait.Beside(TableBatches.LoadAll());
             loadResult = true;
             LoadingSceneComponent.loadTask1Completed = LoadingSceneComponent.loadTask2Completed = true;
         }

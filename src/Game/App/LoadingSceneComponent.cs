@@ -25,7 +25,7 @@ public sealed class LoadingSceneComponent : Component
     public bool isLoaded;
 
     [AtLoad]
-    static void StaticInit() => loadTask1Completed = loadTask2Completed = false;
+    public static void StaticInit() => loadTask1Completed = loadTask2Completed = false;
 
     public override void OnStart()
     {

@@ -13,8 +13,9 @@ public static class LocalNoti
     /// <summary>Nothing is shown before.</summary>
     public static void Start() => isStarted = true;
 
-    /// <summary>Replaces a pending one with the same id; -1 when the player does not want it.</summary>
-    public static int ScheduleNoti(int notificationId, string title, string body, DateTimeOffset deliveryTime)
+    /// <summary>Replaces a pending one with the same id; -1 when the player does not want it. Nobody reads the values that go with it.</summary>
+    public static int ScheduleNoti(
+        int notificationId, string title, string body, DateTimeOffset deliveryTime, float customDataFloat = 0, int customDataInt = 0)
     {
         if (!isStarted || IsUserNotAllowedPush() || IsUserNotAllowedNightTimePush())
             return Refused;

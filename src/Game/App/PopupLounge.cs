@@ -11,7 +11,7 @@ public sealed class PopupLounge : BaseFrame
         ("UI/menu-growth", "첫 골드는 공격력에", "빨리 쓰러뜨릴수록 골드도 빨리 모입니다.", "Goto_UpgradeFrame_Upgrade"),
         ("Icons/menu-summon", "장비는 11회 소환으로", "보석을 모아 한 번에 소환하면 레벨도 오릅니다.", "Goto_SummonFrame_Equipment"),
         ("Icons/menu-quest", "매일 출석 체크!", "하루 한 번, 보상이 기다립니다.", "Goto_QuestFrame_Attendance"),
-        ("UI/menu-event", "오늘의 핫타임", "골드와 경험치가 늘어나는 시간을 확인하세요.", "Goto_EventFrame_HotTime"),
+        ("UI/menu-event", "오늘의 핫타임", "골드, 장비, 재료가 늘어나는 시간을 확인하세요.", "Goto_EventFrame_HotTime"),
         ("UI/menu-guild", "함께할 길드를 찾아요", "길드에 가입하면 버프를 받을 수 있습니다.", "Goto_GuildFrame_Join"),
     ];
 

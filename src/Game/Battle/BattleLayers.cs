@@ -6,6 +6,9 @@ public static class BattleLayers
     /// <summary>Forms that are hit: heroes and monsters. Bodies are the feet with which they push each other.</summary>
     public const string Player = "Living", Enemies = "Enemies", Bodies = "Bodies";
 
+    /// <summary>The room that monsters leave each other, and nobody else.</summary>
+    public const string Elbows = "Elbows";
+
     /// <summary>Shots and struck areas; what lies about to be picked up; places that do something; drones, who only pick up.</summary>
     public const string Areas = "Areas", Loot = "Loot", Zones = "Zones", Drones = "Drones";
 
@@ -21,11 +24,11 @@ public static class BattleLayers
     public const string Ground = "Ground", Shadows = "Shadows", Fallen = "CharactersMinusOne", Characters = "Characters",
         Effects = "Effects", Labels = "Labels";
 
-    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets, Hide];
+    static readonly string[] names = [Obstacles, Floor, Player, Enemies, Bodies, Areas, Loot, Zones, Drones, Dashing, Dead, Jumping, Magnets, Hide, Elbows];
 
     static readonly (string, string)[] touching =
     [
-        (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
+        (Elbows, Elbows), (Bodies, Bodies), (Bodies, Obstacles), (Dashing, Obstacles), (Jumping, Obstacles),
         (Areas, Player), (Areas, Enemies), (Areas, Dashing), (Loot, Player), (Loot, Drones), (Loot, Dashing), (Loot, Magnets), (Zones, Player),
         (Zones, Enemies), (Zones, Bodies),
     ];

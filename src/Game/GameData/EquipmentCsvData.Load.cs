@@ -50,7 +50,7 @@ public sealed partial class EquipmentCsvData
             return;
 
         desc = string.Format(desc, type == Type.treasureBox ? descParam1.LC() : string.IsNullOrEmpty(descParam2)
-            ? "" : $"{"챕터".LC()} {descParam1}, {descParam2}");
+            ? "" : string.Format("챕터 {0}, {1}".LC(), descParam1, descParam2));
         SetTooltip();
     }
 

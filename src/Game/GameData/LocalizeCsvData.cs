@@ -27,10 +27,10 @@ public sealed class LocalizeCsvData
     }
 
     /// <summary>Texts that came with the remote settings; they replace those of the game.</summary>
-    public static bool ReloadSync(byte[] csv)
+    public static bool ReloadSync(byte[] bytes)
     {
         var rows = new List<LocalizeCsvData>();
-        return CsvReader.ReadListBytes(rows, csv) && Keep(rows, replaces: true);
+        return CsvReader.ReadListBytes(rows, bytes) && Keep(rows, replaces: true);
     }
 
     static bool Keep(List<LocalizeCsvData> rows, bool replaces)

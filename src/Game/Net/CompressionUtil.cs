@@ -20,8 +20,10 @@ public static class CompressionUtil
         return packed.ToArray();
     }
 
+    public static byte[] Decompress(byte[] data) => Decompress(data, int.MaxValue);
+
     /// <param name="atMost">For what strangers have packed: a few bytes can hide many.</param>
-    public static byte[] Decompress(byte[] data, int atMost = int.MaxValue)
+    public static byte[] Decompress(byte[] data, int atMost)
     {
         using var zlib = new ZLibStream(new MemoryStream(data), CompressionMode.Decompress);
         using var plain = new MemoryStream();
@@ -35,5 +37,6 @@ public static class CompressionUtil
     public static string CompressStrToBase64(string text) => CompressBytesToBase64(Encoding.UTF8.GetBytes(text));
     public static string CompressBytesToBase64(byte[] bytes) => Convert.ToBase64String(Compress(bytes));
     public static string DecompressBase64ToStr(string text) => Encoding.UTF8.GetString(DecompressBase64ToBytes(text));
-    public static byte[] DecompressBase64ToBytes(string text, int atMost = int.MaxValue) => Decompress(Convert.FromBase64String(text), atMost);
+    public static byte[] DecompressBase64ToBytes(string text) => DecompressBase64ToBytes(text, int.MaxValue);
+    public static byte[] DecompressBase64ToBytes(string text, int atMost) => Decompress(Convert.FromBase64String(text), atMost);
 }

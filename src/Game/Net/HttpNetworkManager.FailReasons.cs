@@ -25,7 +25,7 @@ public sealed partial class HttpNetworkManager
                 ShowMaintenance(answer.GetFieldObject("message") ?? []);
                 request.promise.Resolve(answer);
                 break;
-            case "redirectGlobal": MoveToGlobalServer(request); break;
+            case "redirectGlobal": MoveToGlobalServer(); break;
             case "waitForServerUpdate": WaitForServerUpdate(request); break;
             default: return false;
         }
@@ -61,7 +61,7 @@ public sealed partial class HttpNetworkManager
     {
         var reason = result.HasField("message") ? result.GetFieldString("message") : "게임 계정이 블럭 되었습니다.\n게임을 더 이상 진행할 수 없습니다.".LC();
         var until = result.GetFieldDate("untilBlock") is { } end
-            ? end.ToOffset(Clock.Device.Offset).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
+            ? end.ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
             : "무기한".LC();
         var text = $"{reason}\n\n~{until}";
         foreach (var (field, title) in new[] { ("userNickName", "이름"), ("userId", "유저UID") })
@@ -92,12 +92,15 @@ public sealed partial class HttpNetworkManager
 
     public void OnConfirmNeedUpdate() => OpenURL(QELConst.marketAppUrl);
 
-    void MoveToGlobalServer(NetworkReqData request)
+    void MoveToGlobalServer()
     {
         var old = BaseAddress;
         httpServerUrl = glHttpServerUrl;
-        Redirect(request, old);
-        reqRoutine = Run(_webRequest(request));
+        Redirect(old);
+        if (BaseAddress == old)
+            Run(ReWebRequest(BetweenTries)); // it sends the player to itself
+        else
+            reqRoutine = Run(_webRequest(reqQueue[0]));
     }
 
     /// <summary>A login goes to the test server instead; anything later waits until the server is back.</summary>
@@ -107,7 +110,7 @@ public sealed partial class HttpNetworkManager
         {
             var old = BaseAddress;
             isTestServer = true;
-            Redirect(request, old);
+            Redirect(old);
             reqRoutine = Run(_webRequest(request));
             return;
         }
@@ -115,10 +118,12 @@ public sealed partial class HttpNetworkManager
         Run(ReWebRequest(BetweenUpdateTries));
     }
 
-    void Redirect(NetworkReqData request, string old)
+    /// <summary>All that waits goes to the new server.</summary>
+    void Redirect(string old)
     {
-        if (old.Length > 0 && request.path.StartsWith(old, StringComparison.Ordinal))
-            request.path = BaseAddress + request.path[old.Length..];
+        foreach (var request in reqQueue)
+            if (old.Length > 0 && request.path.StartsWith(old, StringComparison.Ordinal))
+                request.path = BaseAddress + request.path[old.Length..];
     }
 
     static void BackToTitle() => User.instance?.ForceGotoTitle();

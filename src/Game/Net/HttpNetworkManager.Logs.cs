@@ -5,6 +5,9 @@ namespace Orvantis.Game;
 // What the player does with his resources, and what he summons: rows and counts that travel with the next save.
 public sealed partial class HttpNetworkManager
 {
+    /// <summary>Rows that travel together; the server refuses what is too large.</summary>
+    const int MostRows = 250;
+
     readonly List<JsonNode> reservedLogs = [];
 
     public void ReqInfoUserLog(string eventName, string? type, string? cause, string? detail, string? resourceType, double resource, double resourceDelta,
@@ -18,19 +21,21 @@ public sealed partial class HttpNetworkManager
 
     public void SendReservedLogs(bool logout = false)
     {
-        if (reservedLogs.Count == 0)
-            return;
-        var rows = new JsonArray([.. reservedLogs]);
-        reservedLogs.Clear();
-        SendReport("/userLogArray", new JSONObject { ["array"] = rows }, logout);
+        foreach (var rows in TakeReservedLogs())
+            SendReport("/userLogArray", rows, logout);
     }
 
     public void SendReservedLogsSync()
     {
-        if (reservedLogs.Count == 0)
-            return;
-        ReqInfoSync("/userLogArray", new JSONObject { ["array"] = new JsonArray([.. reservedLogs]) });
+        foreach (var rows in TakeReservedLogs())
+            ReqInfoSync("/userLogArray", rows);
+    }
+
+    JSONObject[] TakeReservedLogs()
+    {
+        var portions = reservedLogs.Chunk(MostRows).Select(static rows => new JSONObject { ["array"] = new JsonArray(rows) }).ToArray();
         reservedLogs.Clear();
+        return portions;
     }
 
     /// <summary>By kind of summon and result.</summary>

@@ -9,6 +9,9 @@ public sealed partial class HttpNetworkManager
     static readonly string[] Quiet = [Save, "/userLogArray", "/completeLiberation", "/checkEventAndNotice"];
     const string Save = "/saveGameData";
 
+    /// <summary>Some answer of the server has made sense. Otherwise another try would end the same way.</summary>
+    bool isUnderstood;
+
     IEnumerator<Wait> _webRequest(NetworkReqData request)
     {
         request.Number();
@@ -65,6 +68,7 @@ public sealed partial class HttpNetworkManager
             if (string.IsNullOrEmpty(text))
                 throw new BadDecodeException("decode error");
             var answer = JsonNode.Parse(text)!.AsObject();
+            isUnderstood = true;
             ApplySharedFields(answer);
             HideOverlay();
             if (HandleFailReason(request, answer))
@@ -80,6 +84,8 @@ public sealed partial class HttpNetworkManager
         {
             DropQueue();
             SetNeedRestart("HttpNetworkManager", "badRequest", "HTTP 클라 복호화 실패");
+            if (!isUnderstood)
+                Notify("알림".LC(), "서버의 응답을 읽을 수 없습니다.\n서버 주소와 KEY가 맞는지 확인해주세요.".LC(), App.Quit, staysOpen: true);
         }
         catch (Exception error)
         {

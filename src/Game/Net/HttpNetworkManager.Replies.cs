@@ -8,6 +8,8 @@ public sealed partial class HttpNetworkManager
         if (User.instance is not { } user)
             return;
 
+        if (answer.HasField("heard"))
+            Saves?.Hear(answer.GetFieldString("heard"));
         If("updateUserInfo", OnUpdateUserInfo);
         If("addValues", AddValues);
         if (answer["allMails"] is { } mailbox)

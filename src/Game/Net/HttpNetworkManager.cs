@@ -81,7 +81,8 @@ public sealed partial class HttpNetworkManager : Component
     public Promise<JSONObject>? ReqInfoChangeNick(JSONObject data) => ReqInfo("/changeNick", data);
 
     /// <summary>A plain question outside of the queue.</summary>
-    public Promise<JSONObject> ReqGetJson(string url)
+    /// <param name="timeout">Unheeded: every transfer has the same patience.</param>
+    public Promise<JSONObject> ReqGetJson(string url, float timeout = 0)
     {
         var promise = new Promise<JSONObject>();
         Ask().Detach();

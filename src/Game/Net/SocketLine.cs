@@ -12,6 +12,7 @@ public sealed class SocketLine : IDisposable
     readonly CancellationTokenSource end = new();
     readonly ConcurrentQueue<(WebSocketMessageType Type, byte[] Bytes)> received = new(), waiting = new();
     readonly SemaphoreSlim work = new(0);
+    TaskCompletionSource heard = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <summary>The socket is connected; cleared for good when either side ends it.</summary>
     public volatile bool IsOpen;
@@ -30,6 +31,14 @@ public sealed class SocketLine : IDisposable
 
     /// <summary>"http" becomes "ws", "https" becomes "wss".</summary>
     public static string AddressOf(string server, string door) => "ws" + server["http".Length..] + door;
+
+    /// <summary>Ends with the next message, or with the line.</summary>
+    public Task Ask(string text)
+    {
+        var answer = heard.Task;
+        Send(text);
+        return answer;
+    }
 
     public void Send(string text) => Send(WebSocketMessageType.Text, Encoding.UTF8.GetBytes(text));
     public void Send(byte[] bytes) => Send(WebSocketMessageType.Binary, bytes);
@@ -68,6 +77,7 @@ public sealed class SocketLine : IDisposable
         }
         IsOver = true;
         IsOpen = false;
+        heard.TrySetResult();
         socket.Dispose();
     }
 
@@ -90,6 +100,7 @@ public sealed class SocketLine : IDisposable
                 if (!piece.EndOfMessage)
                     continue;
                 received.Enqueue((piece.MessageType, message.ToArray()));
+                Interlocked.Exchange(ref heard, new(TaskCreationOptions.RunContinuationsAsynchronously)).TrySetResult();
                 message.SetLength(0);
             }
         }

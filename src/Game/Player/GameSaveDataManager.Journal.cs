@@ -9,6 +9,19 @@ public sealed partial class GameSaveDataManager
     readonly HashSet<string> unwritten = [];
     SaveJournal? journal;
 
+    const string Heard = "heard";
+
+    /// <summary>What was bought counts with the save that names it; the mark lies on the disk in the same line as the goods.</summary>
+    public void Hear(string number) => SetString(Heard, number);
+
+    /// <summary>The last purchase that came through, as long as its save may not have.</summary>
+    public string LastHeard()
+    {
+        Dictionary<string, JsonNode?> changes = [];
+        OnDisk(journal => changes = journal.Read(savedAt: default), new SaveJournal(Preferences.GetInt("__userIdx__")));
+        return changes.GetValueOrDefault(Heard)?.GetValue<string>() ?? "";
+    }
+
     /// <summary>Puts changes that a former run could not deliver into the record, and sends them anew.</summary>
     public JSONObject WithUndelivered(JSONObject record)
     {
@@ -56,12 +69,12 @@ public sealed partial class GameSaveDataManager
     }
 
     /// <summary>A disk that is full or closed must not keep the changes from the server.</summary>
-    void OnDisk(Action<SaveJournal> work)
+    void OnDisk(Action<SaveJournal> work, SaveJournal? other = null)
     {
         try
         {
-            if (journal is not null)
-                work(journal);
+            if ((other ?? journal) is { } file)
+                work(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

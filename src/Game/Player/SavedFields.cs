@@ -17,7 +17,7 @@ static class SavedFields
                 record[key] = value?.DeepClone();
             else if (Split(key) is var (field, entry))
                 ApplyEntry(Map(record, field), entry, value);
-            else if (key != "mails")
+            else if (key is not ("mails" or "heard"))
                 record[key] = JsonNode.Parse(value!.GetValue<string>());
             return true;
         }

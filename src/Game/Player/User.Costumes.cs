@@ -51,6 +51,7 @@ public sealed partial class User
         Raise(ref eventChangeEquippedCostume);
     }
 
+    public static string? GetCostumeTypeKoStr(int type) => GetCostumeTypeKoStr((CostumeCsvData.Type)type);
     public static string? GetCostumeTypeKoStr(CostumeCsvData.Type type) => type switch
     {
         CostumeCsvData.Type.head => "머리".LC(),

@@ -50,6 +50,8 @@ public sealed partial class User
     /// <summary>0, 6, 12 or 18 o'clock, whichever comes next.</summary>
     static DateTimeOffset NextQuarterOfDay(DateTimeOffset moment)
     {
+        if (moment == default)
+            return default; // never, and its day in Korea lies before all dates
         var korean = moment.InServerTime();
         return new DateTimeOffset(korean.Date, ServerTime.Offset).AddHours(korean.Hour / 6 * 6 + 6);
     }

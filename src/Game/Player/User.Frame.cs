@@ -7,12 +7,12 @@ public sealed partial class User
     public double elapsedTimeFromStartGame;
     public long elapsedServerlongTime;
 
-    void Step(float seconds)
+    void Step()
     {
         if (!started || HttpNetworkManager.instance is not { isFinishedNetwork: false })
             return;
 
-        CountPlayTime(seconds);
+        CountPlayTime(Clock.RealDelta);
 
         var now = ServerNow;
         if ((now - modServerTime).TotalSeconds > GameConst.MinOffLineRewardTime && IsAbsenceDue(now) && GuideManager.instance is not { ingTeleport: true })
@@ -22,12 +22,12 @@ public sealed partial class User
         if (!isAbsenceOpen && LevelManager.Instance is { banTeleport: false, currentChapterData.chapter: not 0 })
             foughtUntil = now;
 
-        CalcRefillSomethings(seconds);
-        CalcBoss(seconds);
-        CalcChapter(seconds);
-        CalcGuildBattleAndDefense(seconds);
+        CalcRefillSomethings();
+        CalcBoss();
+        CalcChapter();
+        CalcGuildBattleAndDefense();
         CalcLiberation();
-        CalcGuildBuff(seconds);
+        CalcGuildBuff();
     }
 
     void CountPlayTime(float seconds)

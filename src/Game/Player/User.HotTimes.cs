@@ -30,6 +30,8 @@ public sealed partial class User
         Raise(ref eventHotTimes);
     }
 
+    public void CalcRefillSomethings() => CalcRefillSomethings(Clock.RealDelta);
+
     public void CalcRefillSomethings(float seconds)
     {
         CheckClock(seconds);

@@ -78,6 +78,7 @@ public sealed partial class User
             return;
 
         var level = LevelManager.Instance;
+        level.BeginJourney();
         level.ShowTeleportEffectAni(true, TeleportFade);
         if (IsMulti)
             Run(LeaveRoomAfterFade(level));

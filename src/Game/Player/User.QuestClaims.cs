@@ -91,6 +91,8 @@ public sealed partial class User
 
     public void GetQuestRewardEnd()
     {
+        if (rewardDictForEvent.ContainsKey(QuestCsvData.Type.title))
+            RecalcHero();
         ShowBatch();
         foreach (var (type, places) in rewardDictForEvent)
         {

@@ -78,7 +78,10 @@ public sealed partial class User
         LevelManager.Instance?.StopFollowingHero();
         reconnecting = App.IsOnline && CanRecoverFromDisconnect(cause) && MayReturnToRoom() && RoomService.Reconnect();
         if (reconnecting)
+        {
+            LevelManager.Instance?.BeginJourney(); // back to where he stood
             return;
+        }
 
         if (cause != DisconnectCause.DisconnectByClientLogic)
             AlertUI.instance?.ShowAlert("네트워크 접속이 끊겼습니다.".LC(), 3);

@@ -15,18 +15,18 @@ public sealed partial class User
     /// <summary>Guild buffs that were running at the last look.</summary>
     readonly HashSet<string> applyedGuildBuffs = [];
 
-    public void CalcBoss(float seconds)
+    public void CalcBoss()
     {
-        if (!IsDue(ref remainBossCheckTime, seconds) || SettlementDay(TimeSpan.FromHours(1)) is var day && day == userInfo.bossDayNum)
+        if (!IsDue(ref remainBossCheckTime) || SettlementDay(TimeSpan.FromHours(1)) is var day && day == userInfo.bossDayNum)
             return;
 
         remainBossCheckTime = 0;
         Settle("/calcDayBoss", "bossDayNum", day, "보스 정산 실패.", () => remainBossCheckTime = AfterAnswer, settled => userInfo.bossDayNum = settled);
     }
 
-    public void CalcChapter(float seconds)
+    public void CalcChapter()
     {
-        if (!IsDue(ref remainChapterCheckTime, seconds) || SettlementDay(TimeSpan.FromHours(2)) is var day && day == userInfo.chapterDayNum)
+        if (!IsDue(ref remainChapterCheckTime) || SettlementDay(TimeSpan.FromHours(2)) is var day && day == userInfo.chapterDayNum)
             return;
 
         remainChapterCheckTime = 0;
@@ -37,9 +37,9 @@ public sealed partial class User
         });
     }
 
-    public void CalcGuildBattleAndDefense(float seconds)
+    public void CalcGuildBattleAndDefense()
     {
-        if (!IsDue(ref remainGuildBattleCheckTime, seconds)
+        if (!IsDue(ref remainGuildBattleCheckTime)
             || SettlementDay(TimeSpan.FromMinutes(guildBattleDayAddMinute)) is var day && day <= userInfo.guildBattleDayNum)
             return;
 
@@ -52,9 +52,9 @@ public sealed partial class User
         });
     }
 
-    static bool IsDue(ref float countdown, float seconds)
+    static bool IsDue(ref float countdown)
     {
-        if (countdown <= 0 || (countdown -= seconds) > 0)
+        if (countdown <= 0 || (countdown -= Clock.RealDelta) > 0)
             return false;
         countdown = CheckAgain;
         return true;
@@ -77,9 +77,9 @@ public sealed partial class User
         }).Catch(error => Log.Error($"{failure.LC()}{"(연결이 원활하지 않습니다.)".LC()}: {error}"));
 
     /// <summary>Folds the hero's stats anew when a guild buff begins or ends.</summary>
-    public void CalcGuildBuff(float seconds)
+    public void CalcGuildBuff()
     {
-        if (!IsDue(ref remainGuildBuffCheckTime, seconds))
+        if (!IsDue(ref remainGuildBuffCheckTime))
             return;
 
         var changed = false;

@@ -28,7 +28,7 @@ public sealed partial class User
         if (userId.Length > 0 && loginKey.Length > 0 && firebaseId.Length == 0)
             FindLinkedAccount(userId, loginKey);
         else if (firebaseId.Length > 0 && FirebaseManager.instance?.IdToken is not null)
-            FindAccountOfCloudUser(firebaseId);
+            FindAccountOfCloudUser(firebaseId, loginKey);
         else
             _LoadGameInternal(userId, loginKey, firebaseId);
     }
@@ -47,9 +47,9 @@ public sealed partial class User
             _LoadGameInternal(userId, loginKey, firebaseId);
         });
 
-    void FindAccountOfCloudUser(string firebaseId)
+    void FindAccountOfCloudUser(string firebaseId, string loginKey)
     {
-        var body = new JSONObject { ["language"] = Language, ["firebaseId"] = firebaseId };
+        var body = new JSONObject { ["language"] = Language, ["firebaseId"] = firebaseId, ["loginKey"] = loginKey };
         AddProof(body);
         AskWho("/checkFirebaseId", body, reply =>
         {
@@ -97,7 +97,8 @@ public sealed partial class User
             body[key.Trim('_')] = Preferences.GetText(key);
         purchasedWeeklyProducts.Clear();
 
-        body["loginKey"] = loginKey;
+        body["loginKey"] = userId.Length + loginKey.Length > 0 ? loginKey : NewLoginKey();
+        body["heard"] = GameSaveDataManager.instance.LastHeard();
         body["version"] = Initializer.getClientVersionStr();
         body["localIp"] = HttpNetworkManager.GetLocalIPAddress();
         body["deviceModel"] = App.DeviceModel;
@@ -114,6 +115,14 @@ public sealed partial class User
         }
 
         HttpNetworkManager.instance.ReqInfoNewLogIn(body)?.Then(LoggedIn).Catch(FailSignIn);
+    }
+
+    /// <summary>Of this device's first account, kept before the server hears of it: so it finds the same one again if the game ends meanwhile.</summary>
+    static string NewLoginKey()
+    {
+        var key = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(32));
+        Secrets.Set("__loginKey__", key);
+        return key;
     }
 
     void LoggedIn(JSONObject login)

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // Levels of growth, and the satellites.
 public sealed partial class User
 {
-    internal static List<CharacterUpgradeCsvData> SpecialCsvList =>
+    public static List<CharacterUpgradeCsvData> specialCsvList =>
         CharacterUpgradeCsvData.typeListDict.GetValueOrDefault(CharacterUpgradeCsvData.Type.special) ?? [];
 
     public void AddUpgrade(string uniqueId, int addLevel)
@@ -37,7 +37,7 @@ public sealed partial class User
         RecalcHero();
     }
 
-    public int GetTotalSpecialLevel() => SpecialCsvList.Sum(row => userInfo.GetUpgrade(row.uniqueIdStr));
+    public int GetTotalSpecialLevel() => specialCsvList.Sum(row => userInfo.GetUpgrade(row.uniqueIdStr));
 
     public void AddSatellite(int satelliteIdx, int value)
     {

@@ -37,7 +37,7 @@ public sealed partial class User : Component
 
     public override void OnStart() => ListenToTeleports();
 
-    public override void OnFrame() => Step(Clock.RealDelta);
+    public override void OnFrame() => Step();
 
     public override void OnDestroy() => ForgetRooms();
 

@@ -28,6 +28,8 @@ public sealed class BuffIcons : Component
 
     public void OnChangeEp(double current, double max) => imageEpGauge!.LocalScale = new(max > 0 ? (float)Math.Clamp(current / max, 0, 1) : 0, 1, 1);
 
+    public void ShowESPNotEnoughEffectAni() => LevelManager.Instance.ShowEpNotEnough();
+
     public override void OnDestroy()
     {
         stats?.eventChangeEp -= OnChangeEp;

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Pictures by name; a name without a picture gives none.</summary>
 public sealed partial class CharacterIconSystem : Component
 {
-    const int SatelliteSlot = 6;
+    const int SatelliteSlot = 6, Tiers = 16;
 
     static readonly string[] ranks = ["common", "uncommon", "rare", "epic", "legend", "mythic"];
 
@@ -14,6 +14,13 @@ public sealed partial class CharacterIconSystem : Component
 
     /// <summary>Frames of cells that hold no item.</summary>
     public Sprite? tierBaseFrame, adFrame, tierEmptyBack;
+
+    /// <summary>Backs of the older equipment, and of its empty places by tier, counted from 1.</summary>
+    public Sprite? tierBack, tierBackHeavy, tierBackLeather, tierBackClothing;
+    public Dictionary<int, Sprite?> tierEmptyBagBacks = [];
+
+    /// <summary>The same for both, since labels outline themselves.</summary>
+    public Material? outlineMaterial, noneOutlineMaterial;
     public Sprite? shopHot, shopNew, shopBonus;
 
     /// <summary>Gauges over the fighters of the side view.</summary>
@@ -32,6 +39,9 @@ public sealed partial class CharacterIconSystem : Component
         tierBaseFrame = Assets.Get<Sprite>("UI/cell-common");
         adFrame = Assets.Get<Sprite>("UI/cell-legend");
         tierEmptyBack = Assets.Get<Sprite>("UI/panel");
+        tierBack = tierBackHeavy = tierBackLeather = tierBackClothing = tierBaseFrame;
+        tierEmptyBagBacks = Enumerable.Range(1, Tiers).ToDictionary(static tier => tier, _ => tierEmptyBack);
+        outlineMaterial = noneOutlineMaterial = Assets.Get<Material>("Sprite");
         (shopHot, shopNew, shopBonus) = (Assets.Get<Sprite>("UI/tag"), Assets.Get<Sprite>("UI/tag-new"), Assets.Get<Sprite>("UI/tag"));
         guildMarkSprites = [.. Assets.All<Sprite>("Sprite Assets/GuildMarks")];
     }
@@ -63,5 +73,44 @@ public sealed partial class CharacterIconSystem : Component
     public static Sprite? GetDecorate(string? textureName) => Find("Images/UI/Decorate/", textureName?.ToLowerInvariant());
     public static Sprite? GetDecorateIcon(string? textureName) => Find("Images/UI/Icon/Decorate/", textureName);
 
-    static Sprite? Find(string folder, string? name) => string.IsNullOrEmpty(name) ? null : Assets.Get<Sprite>(folder + name);
+    /// <summary>The back of a cell by the kind of the older equipment.</summary>
+    public Sprite? GetEquipmentBack(int subType) => (EquipmentCsvDataDep.SubType)subType switch
+    {
+        EquipmentCsvDataDep.SubType.heavy => tierBackHeavy,
+        EquipmentCsvDataDep.SubType.leather => tierBackLeather,
+        EquipmentCsvDataDep.SubType.clothing => tierBackClothing,
+        _ => tierBack,
+    };
+
+    // Nobody has drawn these yet.
+    public Sprite? GetElementBonusIcon(string? textureName) => null;
+    public Sprite? GetAttributeIcon(string? textureName) => null;
+    public Sprite? GetSoulJobIcon(string? textureName) => null;
+
+    static Sprite? Find(string folder, string? name) => string.IsNullOrEmpty(name) ? null : Assets.FindSprite(folder + name);
+}
+
+/// <summary>The same, asked of the component.</summary>
+public static class CharacterIconSystemExtension
+{
+    extension(CharacterIconSystem? pictures)
+    {
+        public Sprite? GetEquipmentIcon(string? textureName) => CharacterIconSystem.GetEquipmentIcon(textureName);
+        public Sprite? GetSkillIcon(string? textureName) => CharacterIconSystem.GetSkillIcon(textureName);
+        public Sprite? GetUIIcon(string? textureName) => CharacterIconSystem.GetUIIcon(textureName);
+        public Sprite? GetUI(string? textureName) => CharacterIconSystem.GetUI(textureName);
+        public Sprite? GetMonster(string? textureName) => CharacterIconSystem.GetMonster(textureName);
+        public Sprite? GetCostumeIcon(string? textureName) => CharacterIconSystem.GetCostumeIcon(textureName);
+        public Sprite? GetElementSmallIcon(string? textureName) => CharacterIconSystem.GetElementSmallIcon(textureName);
+        public Sprite? GetCraftIcon(string? textureName) => CharacterIconSystem.GetCraftIcon(textureName);
+        public Sprite? GetIllust(string? textureName) => CharacterIconSystem.GetIllust(textureName);
+        public Sprite? GetSprite(string? textureName) => CharacterIconSystem.GetSprite(textureName);
+        public Sprite? GetIconSprite(string? textureName) => CharacterIconSystem.GetIconSprite(textureName);
+        public Sprite? GetSimpleIconSprite(string? textureName) => CharacterIconSystem.GetSimpleIconSprite(textureName);
+        public Sprite? GetDecorate(string? textureName) => CharacterIconSystem.GetDecorate(textureName);
+        public Sprite? GetDecorateIcon(string? textureName) => CharacterIconSystem.GetDecorateIcon(textureName);
+        public Sprite? GetRankFrame(int grade) => CharacterIconSystem.GetRankFrame(grade);
+        public Sprite? GetRankSkillUseFrame(int grade, int idx) => CharacterIconSystem.GetRankSkillUseFrame(grade, idx);
+        public Sprite? GetRankSkillUsePressedFrame(int grade, int idx) => CharacterIconSystem.GetRankSkillUsePressedFrame(grade, idx);
+    }
 }

@@ -18,6 +18,10 @@ public sealed class HealthBar : Component
 
     public float size = 1;
 
+    /// <summary>From the boards of the screen to the bar of a boss, with what works on him.</summary>
+    const float BelowBoards = 40;
+
+    Vector3 place;
     float shown = 1, trail = 1, bump, alpha = 1, fadeSpeed;
 
     public void UpdateBar(double current, double maximum, bool show, bool showBump)
@@ -28,6 +32,19 @@ public sealed class HealthBar : Component
         if (showBump)
             bump = 1;
         Draw();
+    }
+
+    public override void OnCreate() => place = LocalPosition;
+
+    /// <summary>Over the head of a tall boss it would hang behind the boards of the screen.</summary>
+    public override void OnLateFrame()
+    {
+        if (!isAlwaysShown || Camera.Main is not { } camera)
+            return;
+
+        LocalPosition = place;
+        var (here, above) = (camera.ToScreen(Position).Y, camera.ToScreen(Position + Vector3.UnitY).Y);
+        LocalPosition -= new Vector3(0, Math.Clamp((here + BelowBoards - BattleHud.FreeHeight) / (above - here), 0, place.Y), 0);
     }
 
     public void FadeIn(float seconds) => (alpha, fadeSpeed) = (0, 1 / MathF.Max(0.01f, seconds));

@@ -39,6 +39,13 @@ public sealed partial class PowerSaving : Component
         SceneObject.Active = false;
     }
 
+    /// <summary>The way back to the title also leads out of the dark.</summary>
+    public override void OnDestroy()
+    {
+        zv.cancelCall(infoCall);
+        Rest(false);
+    }
+
     public void StartPowerSaving()
     {
         if (isPowerSaving)
@@ -66,6 +73,9 @@ public sealed partial class PowerSaving : Component
 
     /// <summary>Silence around an advertisement, without the dark screen.</summary>
     public static void SetInstantVomuleMute(bool mute) => Instance?.Rest(mute);
+
+    public void StartPowerSavingInstant() => Rest(true);
+    public void EndPowerSavingInstant() => Rest(false);
 
     /// <summary>What nobody sees need not be drawn.</summary>
     public void SetActiveTurnOffCameras(bool value)

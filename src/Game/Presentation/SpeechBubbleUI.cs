@@ -9,7 +9,7 @@ public enum SpeechBubbleUITextAniMode { GrowBubble, FixedBubble, Direct }
 /// <summary>What somebody says: a bubble that types its text, follows him and stays inside the screen.</summary>
 public sealed partial class SpeechBubbleUI : Component
 {
-    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, Boards = 118, ButtonOverText = 50, TailInset = 30, TailReach = 16;
+    const float SecondsOfLetter = 0.05f, Fading = 0.5f, Margin = 8, OverName = 30, ButtonOverText = 50, TailInset = 30, TailReach = 16;
 
     public Label bubbleText;
     public CanvasGroup group;
@@ -25,11 +25,12 @@ public sealed partial class SpeechBubbleUI : Component
     public SpeechBubbleUITailDirection tailDirection;
     public SpeechBubbleUITailDirectionV tailDirectionV = SpeechBubbleUITailDirectionV.Down;
 
-    SceneObject? syncPosTarget, syncPosUITarget;
+    SceneObject? syncPosTarget, syncPosUITarget, oriParent;
     Vector2 syncPosOffset;
     ChapterCsvData? targetMoveChapterData;
     Action? targetMoveAction;
     Tween? fadeIn, fadeOut, typing;
+    bool ignoreTimeScale;
 
     public override void OnCreate() => buttonMove?.Clicked.Add(OnClickMove);
 
@@ -41,7 +42,8 @@ public sealed partial class SpeechBubbleUI : Component
         var seconds = str.Length * SecondsOfLetter / speed;
         if (bubbleText.SceneObject.UiRect is { } place)
             place.MaxSize = new(Screen.Width * maxWidthPercentInScreen, 0);
-        fadeIn = Fade(1, ignoreTimeScale);
+        this.ignoreTimeScale = ignoreTimeScale;
+        fadeIn = FadeIn(Fading);
         (bubbleText.Text, bubbleText.Shown) = (str, -1);
         if (mode == SpeechBubbleUITextAniMode.FixedBubble)
             typing = Tween.Run(0, str.Length, seconds, count => bubbleText.Shown = (int)count).Real(ignoreTimeScale).OnComplete(() => bubbleText.Shown = -1);
@@ -50,16 +52,35 @@ public sealed partial class SpeechBubbleUI : Component
             bubbleText.Text = "";
             typing = Tween.Type(bubbleText, str, seconds).Real(ignoreTimeScale);
         }
-        fadeOut = Fade(0, ignoreTimeScale).After(seconds + showDuration).OnComplete(() =>
+        fadeOut = FadeOut(Fading).After(seconds + showDuration).OnComplete(() =>
         {
             SceneObject.Active = false;
+            Deparent();
             completeCallback?.Invoke();
         });
     }
 
     public void HideText() => group.Alpha = 0;
 
-    Tween Fade(float alpha, bool real) => Tween.To(() => group.Alpha, value => group.Alpha = value, alpha, Fading).Real(real);
+    public Tween FadeIn(float dur) => Fade(1, dur);
+    public Tween FadeOut(float dur) => Fade(0, dur);
+
+    Tween Fade(float alpha, float seconds) => Tween.To(() => group.Alpha, value => group.Alpha = value, alpha, seconds).Real(ignoreTimeScale);
+
+    /// <summary>Lends the bubble to another parent for the time of its text.</summary>
+    public void SetParent(SceneObject parent)
+    {
+        oriParent = SceneObject.Parent;
+        SceneObject.AttachTo(parent);
+        SceneObject.SiblingIndex = int.MaxValue;
+    }
+
+    public void Deparent()
+    {
+        if (oriParent is not null)
+            SceneObject.AttachTo(oriParent);
+        oriParent = null;
+    }
 
     public void SetSyncPosTarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (target, null, offset);
     public void SetSyncPosUITarget(SceneObject? target, Vector2 offset) => (syncPosTarget, syncPosUITarget, syncPosOffset) = (null, target, offset);
@@ -73,6 +94,9 @@ public sealed partial class SpeechBubbleUI : Component
 
     void OnClickMove()
     {
+        if (targetMoveChapterData is not null && LevelManager.Instance is { banTeleport: true })
+            return;
+
         var (chapter, action) = (targetMoveChapterData, targetMoveAction);
         SetMoveButton(null, null);
         if (chapter is not null)
@@ -115,8 +139,8 @@ public sealed partial class SpeechBubbleUI : Component
     /// <summary>The battle's upper boards would lie over it, and over its button.</summary>
     Vector2 Inside(Vector2 place, Vector2 half)
     {
-        var above = Boards + (buttonMove is { InPlay: true } ? ButtonOverText : 0);
-        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, Screen.Height - above) - half));
+        var above = buttonMove is { InPlay: true } ? ButtonOverText : 0;
+        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, BattleHud.FreeHeight - above) - half));
     }
 
     void StopTweens()

@@ -4,7 +4,10 @@ namespace Orvantis.Game;
 public sealed partial class TextMeshValue
 {
     const float Fading = 0.22f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
-    const int MostStacked = 5, WordOverNumber = 34, Boards = 130;
+    const int MostStacked = 5, WordOverNumber = 34, IconWidth = 24, IconPlace = -38;
+
+    /// <summary>Corners of the hero's face, from his feet.</summary>
+    static readonly Vector3 faceLow = new(-0.45f, 0.6f, 0), faceHigh = new(0.45f, 1.75f, 0);
 
     sealed record Look(float Size, string Colour, float Rise, float Seconds, string Text = "", bool HasIcon = false, float Height = 1.3f);
 
@@ -48,7 +51,7 @@ public sealed partial class TextMeshValue
         if (look.HasIcon)
         {
             text.imageIcon = new() { KeepAspect = true, TakesPointer = false };
-            whole.Children.Add(new("Icon") { UiRect = new() { Size = new(24), AnchoredPosition = new(-38, 0) }, Components = [text.imageIcon] });
+            whole.Children.Add(new("Icon") { UiRect = new() { Size = new(IconWidth), AnchoredPosition = new(IconPlace, 0) }, Components = [text.imageIcon] });
         }
         whole.Children.Add(new("Text") { UiRect = UiRect.Fill(), Components = [text.richText] });
         return text;
@@ -67,29 +70,47 @@ public sealed partial class TextMeshValue
     }
 
     /// <summary>Over a tall target at the upper edge it would rise behind the boards there.</summary>
-    float LiftBelowBoards() =>
-        Camera.Main?.ToScreen(spawnedWorldPos).Y is { } y && y < Screen.Height ? MathF.Min(0, Screen.Height - Boards - rise - y) : 0;
+    void StandBelowBoards()
+    {
+        if (Camera.Main?.ToScreen(spawnedWorldPos).Y < Screen.Height)
+            lift -= MathF.Max(0, Bounds.High.Y + rise - BattleHud.FreeHeight);
+    }
+
+    /// <summary>The hero is seen first: what would rise over his face goes up beside it.</summary>
+    void LeaveFaceFree()
+    {
+        if (LevelManager.Instance?.curPlayer.Alive() is not { } hero || Camera.Main is not { } camera)
+            return;
+
+        var (low, high) = Bounds;
+        var (least, most) = (camera.ToScreen(hero.Position + faceLow).XY(), camera.ToScreen(hero.Position + faceHigh).XY());
+        if (low.X < most.X && high.X > least.X && low.Y < most.Y && high.Y + rise > least.Y)
+            aside += low.X + high.X < least.X + most.X ? least.X - high.X : most.X - low.X;
+    }
 
     /// <summary>
-    /// Texts of one blow after another must not hide each other: the newest stands above those that it would cover,
-    /// and what was long enough there goes.
+    /// Texts of one blow after another must not hide each other: the newest stands above those that it would cover, or below them
+    /// where the boards leave no room, and what was long enough there goes.
     /// </summary>
     void StandClear()
     {
+        var isFull = false;
         for (var tries = 0; tries < MostStacked; tries++)
         {
             var (low, high) = Bounds;
-            var top = low.Y;
+            var (top, foot) = (low.Y, high.Y);
             foreach (var other in spawnedObjects)
                 if (other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && !other.GivesWay && other.Bounds is var there
                     && there.Low.X < high.X && there.High.X > low.X && there.Low.Y < high.Y && there.High.Y > low.Y)
                     if (other.Passed > Read && other.emphasis <= 1)
                         other.remainLifeTime = MathF.Min(other.remainLifeTime, Leaving);
                     else
-                        top = MathF.Max(top, there.High.Y);
+                        (top, foot) = (MathF.Max(top, there.High.Y), MathF.Min(foot, there.Low.Y));
             if (top == low.Y)
                 return;
-            lift += top - low.Y;
+
+            isFull |= top + high.Y - low.Y + rise > BattleHud.FreeHeight;
+            lift += isFull ? foot - high.Y : top - low.Y;
         }
     }
 
@@ -100,9 +121,10 @@ public sealed partial class TextMeshValue
     {
         get
         {
-            var place = (Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default) + new Vector2(0, Height);
+            var place = (Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default) + new Vector2(aside, Height);
             var half = new Vector2(richText.PreferredSize.X * 0.42f, richText.Size * 0.42f) * emphasis * narrowing;
-            return (place - half, place + half + new Vector2(0, type == Type.Damage && emphasis > 1 ? WordOverNumber : 0));
+            var icon = imageIcon is null ? 0 : MathF.Max(0, IconWidth / 2 - IconPlace - half.X);
+            return (place - half - new Vector2(icon, 0), place + half + new Vector2(0, type == Type.Damage && emphasis > 1 ? WordOverNumber : 0));
         }
     }
 
@@ -115,7 +137,7 @@ public sealed partial class TextMeshValue
         var place = camera.ToScreen(spawnedWorldPos);
         var isBig = emphasis > 1;
         var shake = isBig && passed < Slam ? 3 * MathF.Sin(passed * 180) : 0;
-        SceneObject.Position = new(place.X + shake, place.Y + Height, 0);
+        SceneObject.Position = new(place.X + aside + shake, place.Y + Height, 0);
 
         // A blow slams in from large, the rest pops up from small.
         var slam = Math.Clamp(passed / Slam, 0, 1);

@@ -6,7 +6,7 @@ public sealed partial class TextMeshValue
     /// <summary>Korean numbers grow long; they shrink, so that a fight stays in sight behind them.</summary>
     const float UsualLetters = 6.5f, SmallestLong = 0.72f;
 
-    static readonly Color goldColor = Color.Hex("DDA065");
+    public static readonly Color goldColor = Color.Hex("DDA065");
     static readonly (Color, Color, Color, Color) normalDamageColor = Fall("FFC700", "FF7F00"), criticalDamageColor = Fall("FF6F00", "FF0000");
     static (double Value, string Text) damage, criticalDamage, heal, criticalHeal, gold;
 
@@ -40,11 +40,18 @@ public sealed partial class TextMeshValue
     }
 
     public void SetValueForPro(double value, bool isCritical) => SetStrForPro(NumberHelper.GetNumString(value), isCritical);
+    public void SetStrForPro(string str, bool isCritical) => Say(str, isCritical, 1.3f);
 
-    public void SetStrForPro(string str, bool isCritical)
+    // Plain numbers, in the colours of their kind.
+    public void SetDamage(double value, bool isCritical) => Say(NumberHelper.GetNumString(value), isCritical, 1.5f);
+    public void SetDamage(BigDouble value, bool isCritical) => Say(NumberHelper.GetNumString(value), isCritical, 1.5f);
+    public void SetValue(double value, bool isCritical) => Say(NumberHelper.GetNumString(value), isCritical, 1.3f);
+    public void SetValue(BigDouble value, bool isCritical) => Say(NumberHelper.GetNumString(value), isCritical, 1.3f);
+
+    void Say(string str, bool isCritical, float size)
     {
         richText.Text = str;
-        Emphasise(isCritical, 1.3f);
+        Emphasise(isCritical, size);
     }
 
     void Emphasise(bool isCritical, float size)
@@ -52,6 +59,8 @@ public sealed partial class TextMeshValue
         emphasis = weight * (isCritical ? size : 1);
         narrowing = Math.Clamp(UsualLetters / richText.Text.Length, SmallestLong, 1);
         SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
+        LeaveFaceFree();
+        StandBelowBoards();
         StandClear();
         Show();
     }
@@ -75,5 +84,6 @@ public sealed partial class TextMeshValue
     {
         if (imageIcon is not null)
             imageIcon.Sprite = icon;
+        LeaveFaceFree();
     }
 }

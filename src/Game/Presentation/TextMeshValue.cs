@@ -12,6 +12,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     public static SceneObject? parentObject;
     public static int useText = 1;
 
+    /// <summary>How much larger the screen's texts are than drawn.</summary>
+    public static float overallScaleRatio { get => Initializer.overallScaleRatio; set => Initializer.overallScaleRatio = value; }
+
     /// <summary>Who shows at which spot: the next one there stands above.</summary>
     static readonly Dictionary<int, TextMeshValue> textMeshValues = [];
     static readonly TextMeshValue?[] templates = new TextMeshValue?[13];
@@ -23,9 +26,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     public Label richText;
     public Image? imageIcon;
 
-    Type type;
+    public Type type;
     Vector3 spawnedWorldPos;
-    float remainLifeTime, emphasis = 1, narrowing = 1, lift;
+    float remainLifeTime, emphasis = 1, narrowing = 1, lift, aside;
 
     /// <summary>What a hero takes is smaller than what he deals.</summary>
     float weight = 1;
@@ -81,12 +84,13 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
-        (remainLifeTime, emphasis, narrowing, lift) = (lifeTime, 1, 1, LiftBelowBoards());
+        (remainLifeTime, emphasis, narrowing, lift, aside) = (lifeTime, 1, 1, 0, 0);
+        StandBelowBoards();
 
         // The word stands over the number that it tells of.
         if (type == Type.Critical && lastDamage.Alive() is { } number && number.remainLifeTime == number.lifeTime)
         {
-            (spawnedWorldPos, lift) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift);
+            (spawnedWorldPos, lift, aside) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift, number.aside);
             SceneObject.SiblingIndex = int.MaxValue;
         }
         if (type == Type.Damage)

@@ -58,7 +58,7 @@ public sealed class TravelScreen : Component
     {
         Tween.KillOf(flash, complete: true);
         flash.SceneObject.Active = true;
-        flash.Color = Color.White with { A = 0.55f };
+        flash.Color = Color.White with { A = 0.35f };
         Tween.To(() => flash.Color, color => flash.Color = color, Color.White with { A = 0 }, seconds)
             .Real().Target(flash).OnComplete(() => flash.SceneObject.Active = false);
         MoveLens(Fringe * 0.6f, 0);

@@ -5,7 +5,21 @@ public sealed partial class VfxUtil
 {
     const float OverHead = 0.75f;
 
-    public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool;
+    public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool, tooltipBubblePool;
+
+    /// <summary>At a place of the screen, until it is told what to follow.</summary>
+    public SpeechBubbleUI? ShowTooltipBubble(string text, Vector3 position, float dur)
+    {
+        tooltipBubblePool ??= PoolOf(hasButton: false, TooltipUI.instance?.SceneObject.Parent);
+        if (!tooltipBubblePool.TryGetNextObject(out var shown) || shown.Get<SpeechBubbleUI>() is not { } bubble)
+            return null;
+
+        (shown.Position, shown.SiblingIndex) = (position, int.MaxValue);
+        shown.DOSparkle(0.3f, 1.2f, targetFlashAmount: 0.7f, ignoreTimeScale: true, maxScale: 1.5f);
+        bubble.ShowText(text, 5, SpeechBubbleUITextAniMode.GrowBubble, dur, null, ignoreTimeScale: true);
+        AudioClips.PlayForUI(AudioClips.Instance?.tooltipSound);
+        return bubble;
+    }
 
     public SpeechBubbleUI? ShowSpeechBubble(Character character, string str, float speed, float showDuration, Action? completeCallback) =>
         Say(speechBubbleUIPool ??= PoolOf(hasButton: false), character, str, null, null, speed, showDuration, completeCallback);
@@ -18,7 +32,8 @@ public sealed partial class VfxUtil
         return Say(speechBubbleWarningPool ??= PoolOf(hasButton: true), character, str, csvData, buttonAction, speed, showDuration, completeCallback);
     }
 
-    ZvObjectPool PoolOf(bool hasButton)
+    /// <param name="screen">To stand over all that it holds.</param>
+    ZvObjectPool PoolOf(bool hasButton, SceneObject? screen = null)
     {
         var pool = new ZvObjectPool();
         pool.SetProperties(SpeechBubbleUI.Build(hasButton), 3, "SpeechBubbles", autoResize: true, worldPositionStays: false);
@@ -30,6 +45,8 @@ public sealed partial class VfxUtil
             advice.SiblingIndex = pad.SiblingIndex + 1;
             LevelManager.Instance.eventTeleportStart_FadeStart += pool.ReturnObjectAll;
         }
+        else if (screen is not null)
+            screen.Children.Add(new("Tooltips") { UiRect = UiRect.Fill(), Components = [pool] });
         else
             Scene.Current.Add(new("SpeechBubbles") { Components = [new Canvas { Order = -5 }, pool] });
         pool.InstantiatePool();

@@ -34,12 +34,17 @@ public sealed partial class VfxUtil
             return;
 
         KeepSize();
+        OnResizeScreen(currentScreenWidth, currentScreenHeight);
+        Raise(ref eventResizeScreen, currentScreenWidth, currentScreenHeight);
+    }
+
+    public void OnResizeScreen(int screenWidth, int screenHeight)
+    {
         if (Camera.Main is { } camera)
             FitCamera(camera);
-        Raise(ref eventResizeScreen, currentScreenWidth, currentScreenHeight);
         this.DONextFrame(static () => Raise(ref eventResizeScreenNextFrame));
 
-        var orientation = currentScreenWidth < currentScreenHeight ? Portrait : Landscape;
+        var orientation = screenWidth < screenHeight ? Portrait : Landscape;
         if (orientation == currentOrientation)
             return;
 

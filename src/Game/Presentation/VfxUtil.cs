@@ -1,5 +1,7 @@
 namespace Orvantis.Game;
 
+public enum FPSType { Low, Medium, High }
+
 /// <summary>How smoothly the game is drawn, and what is said over heads.</summary>
 public sealed partial class VfxUtil : Component
 {
@@ -9,10 +11,14 @@ public sealed partial class VfxUtil : Component
     public static int FPSMedium = 60;
     public static int FPSHigh = 120;
 
-    /// <summary>0 low, 1 medium, 2 high.</summary>
+    /// <summary>What an effect of the whole screen hangs on.</summary>
+    public SceneObject? postProcessVolume;
+
     public static void ChangeFPS(int fpsType)
     {
         Preferences.Set("__fpsType__", fpsType);
-        App.FrameRate = fpsType switch { 0 => FPSLow, 1 => FPSMedium, 2 => FPSHigh, _ => App.FrameRate };
+        App.FrameRate = (FPSType)fpsType switch { FPSType.Low => FPSLow, FPSType.Medium => FPSMedium, FPSType.High => FPSHigh, _ => App.FrameRate };
     }
+
+    public void SetPostProcessVolume(bool show) => postProcessVolume?.Active = show;
 }

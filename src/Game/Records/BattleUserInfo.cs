@@ -44,7 +44,7 @@ public sealed partial class BattleUserInfo
 
     public int GetSkillLevel(string uniqueId) => mySkills?.GetValueOrDefault(uniqueId)?.level ?? 0;
 
-    public int GetTotalSpecialLevel() => User.SpecialCsvList.Sum(row => GetUpgrade(row.uniqueIdStr));
+    public int GetTotalSpecialLevel() => User.specialCsvList.Sum(row => GetUpgrade(row.uniqueIdStr));
 
     /// <inheritdoc cref="User.GetEquippedBestSkillInfo"/>
     public (double GradePoint, SkillCsvData? Skill) GetEquippedBestSkillInfo() => SkillCsvData.Best(SkillPage, GetSkillLevel);

@@ -38,4 +38,19 @@ namespace Orvantis.Game;
 [JsonSerializable(typeof(List<float>))]
 [JsonSerializable(typeof(float[][][]))]
 [JsonSerializable(typeof(int[][][]))]
-public sealed partial class GeneratedResolver : JsonSerializerContext;
+public sealed partial class GeneratedResolver : JsonSerializerContext
+{
+    public static GeneratedResolver Instance => Default;
+}
+
+public static class GeneratedResolverGetFormatterHelper
+{
+    /// <summary>What writes and reads the type; none for one without a JSON form.</summary>
+    public static JsonConverter? GetFormatter(Type type) => GeneratedResolver.Instance.GetTypeInfo(type)?.Converter;
+}
+
+/// <summary>The compiler makes the forms of all records, so a start has nothing to register.</summary>
+public static class JsonStaticInit
+{
+    public static void StaticInit() { }
+}

@@ -48,3 +48,15 @@ public sealed class GuildRankingInfo
     public int humanNum;
     public int? guildMarkIdx;
 }
+
+/// <summary>Who waits for a guild battle to begin.</summary>
+public sealed class GuildBattleRoomInfo
+{
+    public List<GuildBattlememberInfo> members = [];
+}
+
+public sealed class GuildBattlememberInfo
+{
+    public string? userNickName;
+    public int userIdx;
+}

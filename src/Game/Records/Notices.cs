@@ -28,4 +28,7 @@ public sealed class ChatBlockInfo
 {
     public string? userNickName;
     public int blockUserIdx;
+
+    public ChatBlockInfo() { }
+    public ChatBlockInfo(string? userNickName, int blockUserIdx) => (this.userNickName, this.blockUserIdx) = (userNickName, blockUserIdx);
 }

@@ -90,7 +90,7 @@ public partial class QELReward
 
     public static string GetShopRewardTextFromType(Type type, int amount) => type switch
     {
-        Type.gold when amount >= 1 => $"{Descriptions[type].LC()} +{NumberHelper.GetNumString(StageSystem.GetShopGold() * amount)}",
+        Type.gold when StageSystem.GetShopGold() * amount is > 0 and var gold => $"{Descriptions[type].LC()} +{NumberHelper.GetNumString(gold)}",
         Type.eventCoin => $"{GetShopRewardName(type)}\n{"이벤트의 [교환] 탭에서 상품 교환 가능".LC()}",
         Type.dice => $"{"주사위".LC()}\n{OnEventTab("주사위")}",
         Type.moonTicket => $"{"별 코인".LC()}\n{OnEventTab("교환")}",

@@ -3,9 +3,9 @@ namespace Orvantis.Game;
 // Bottom left: the newest line of chat, or the whole window in its place.
 static partial class GameCanvas
 {
-    static SceneObject Chat(ChatButton chat)
+    static SceneObject Chat(BattleHud hud, ChatButton chat)
     {
-        var (ticker, window) = (new ChatSimpleFrame(), new ChatFrame());
+        var (ticker, window) = (new ChatSimpleFrame(), hud.chatFrame = new ChatFrame());
         window.chatSimpleFrame = ticker;
         chat.chatSimpleFrame = Plate("ChatSimpleFrame", UiRect.OnBoard(12, 632, 432, 40, Align.BottomLeft),
             new("Type")

@@ -65,7 +65,7 @@ static partial class GameCanvas
         home.SceneObject.Add(new ZvLocaleTMPQel());
         village.Add(new ButtonVillage { button = goHome, needChapterNum = TeleportPanel.needChapterNum });
         var mode = Pill("ModeIndicator", "UI/tool-players", out _, out hud.modeIndicator!, 84);
-        return Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
+        return hud.places = Row(new UiRect { Size = new(296, 32) }, village, hotTime.Hidden(), mode).Spaced(8).Centered();
     }
 
     static SceneObject Pill(string name, string icon, out Button button, out Label label, float width)

@@ -16,7 +16,6 @@ static partial class GameCanvas
         var battles = new BattlePopups();
         var openBoxes = PopupTreasureBox.Build(out var boxes);
         var frames = Frames(hud, ways, summons, equipment, research, battles, boxes).ToArray();
-        ways.allFrames = [.. frames.Select(static frame => frame.Need<BaseFrame>())];
         var buffs = PopupBuffs.Build(out var popupBuffs);
         var guide = new GuideManager();
         var touches = new InputSystem();
@@ -95,7 +94,7 @@ static partial class GameCanvas
             MapColumn(hud, ways), Currencies(),
             Meter(out var meter),
             SkillBar(hud), AutoButtons(hud),
-            Loot(out chat.loot), Chat(chat), Tools(meter, chat),
+            Loot(out chat.loot), Chat(hud, chat), Tools(meter, chat),
             Menu(hud, ways),
             Hint(guide),
         ],

@@ -92,6 +92,13 @@ public partial class AttributeContainer
         (curUserInfo, curBattleUserInfo) = (null, null);
     }
 
+    // Heroes were once reborn, and broke through their levels. Who still asks hears that none of it has happened.
     public int GetPastMemory() => 0;
+    public int GetBasePastMemory() => 0;
+    public int GetRandomBuffPastMemory() => 0;
     public int GetBuffLevel() => 0;
+    public int GetNextBreakthroughMaxLevel(int modLevel) => 0;
+    public void RecalcEnchantAndReinRandomBuff() { }
+    public void TraceStat() { }
+    public void TraceSubStat() { }
 }

@@ -169,12 +169,15 @@ public partial class AttributeContainer
         return slot >= 0 && slot < record.battleEquippedSkills.Count ? record.battleEquippedSkills[slot] : record.currentSkillSlotIdx;
     }
 
+    /// <summary>A monster has no slots.</summary>
+    Weapon?[] OwnSkills => characterHandleWeapon.Alive()?.Skills ?? [];
+
     public void ResetCool(float needOrUnderCooltime) => ResetCool(needOrUnderCooltime, _ => true);
     public void ResetAoeCool(float needOrUnderCooltime) => ResetCool(needOrUnderCooltime, skill => skill.skillCsvData?.type == SkillCsvData.Type.aoe);
 
     void ResetCool(float atMost, Func<Weapon, bool> picks)
     {
-        foreach (var skill in characterHandleWeapon!.Skills)
+        foreach (var skill in OwnSkills)
         {
             if (skill != null && picks(skill!))
                 skill!.ResetCool(atMost);
@@ -198,7 +201,7 @@ public partial class AttributeContainer
 
     public void ReduceCoolRate(float rate)
     {
-        foreach (var skill in characterHandleWeapon!.Skills)
+        foreach (var skill in OwnSkills)
             skill.Alive()?.ReduceCoolRate(rate);
     }
 

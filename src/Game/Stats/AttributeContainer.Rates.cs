@@ -36,6 +36,7 @@ public partial class AttributeContainer
         (float)csvData.coolTime * (csvData.mulCoolTime == 0 ? 1 : MathF.Max(0.5f, MathF.Pow(csvData.mulCoolTime, Levels(csvData))));
 
     public bool IsLearnedSkill(Weapon skill) => true;
+    public bool IsLearnedSkill(Skill skill) => true;
 
     /// <summary>Combat power: the one number that screens show and stages ask for.</summary>
     public virtual double GetPower()

@@ -19,14 +19,14 @@ public partial class AttributeContainer
             PhotonNetworkManager.instance.RPCForRoom(view, message, target, values);
     }
 
-    public void SyncStatValue(AttributeType type)
+    public void SyncStatValue(AttributeType attributeType)
     {
         if (this == null)
             return;
 
-        Send(nameof(SyncStat_), RoomTarget.Others, (int)type,
-            Layer(ValueType.Base, type), Layer(ValueType.AddFix, type), Layer(ValueType.MultiplyAFix, type),
-            Layer(ValueType.MultiplyA2Fix, type), Layer(ValueType.Multiply1Fix, type), Layer(ValueType.Multiply1Level, type));
+        Send(nameof(SyncStat_), RoomTarget.Others, (int)attributeType,
+            Layer(ValueType.Base, attributeType), Layer(ValueType.AddFix, attributeType), Layer(ValueType.MultiplyAFix, attributeType),
+            Layer(ValueType.MultiplyA2Fix, attributeType), Layer(ValueType.Multiply1Fix, attributeType), Layer(ValueType.Multiply1Level, attributeType));
     }
 
     [RoomMessage]

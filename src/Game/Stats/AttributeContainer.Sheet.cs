@@ -29,7 +29,8 @@ public partial class AttributeContainer
         AttributeType.receivedNatureDamage, AttributeType.receivedMeleeDamage, AttributeType.receivedRangeDamage,
     ];
 
-    readonly double[] stats = new double[LayerCount * AttributeCount];
+    /// <summary>By <see cref="ValueType"/> and <see cref="AttributeType"/>.</summary>
+    public readonly double[,] stats = new double[LayerCount, AttributeCount];
 
     // Contributions to life, attack, armor and ep stay apart, so that each can be taken back.
     readonly Dictionary<AttributeType, List<double>> addFixStats = [], addBuffStats = [];
@@ -38,7 +39,7 @@ public partial class AttributeContainer
     public static bool IsOneBaseReduceAttribute(AttributeType type) => oneBaseReduceAttributeSets.Contains(type);
     public static bool IsMainStat(AttributeType type) => type is AttributeType.life or AttributeType.attack or AttributeType.armor or AttributeType.ep;
 
-    ref double Layer(ValueType layer, AttributeType type) => ref stats[(int)layer * AttributeCount + (int)type];
+    ref double Layer(ValueType layer, AttributeType type) => ref stats[(int)layer, (int)type];
 
     void CreateSheet()
     {
@@ -54,9 +55,9 @@ public partial class AttributeContainer
     public virtual double GetStatValue(AttributeType attributeType) => Layer(ValueType.CalcValue, attributeType);
 
     /// <summary>Without buffs and timed bonuses.</summary>
-    public double GetStatBaseValue(AttributeType type) =>
-        (Layer(ValueType.Base, type) + Layer(ValueType.AddFix, type))
-        * (1 + Layer(ValueType.MultiplyAFix, type)) * (1 + Layer(ValueType.MultiplyA2Fix, type)) * Layer(ValueType.Multiply1Fix, type);
+    public double GetStatBaseValue(AttributeType attributeType) =>
+        (Layer(ValueType.Base, attributeType) + Layer(ValueType.AddFix, attributeType))
+        * (1 + Layer(ValueType.MultiplyAFix, attributeType)) * (1 + Layer(ValueType.MultiplyA2Fix, attributeType)) * Layer(ValueType.Multiply1Fix, attributeType);
 
     public void SetStatValue(ValueType valueType, AttributeType attributeType, double value)
     {

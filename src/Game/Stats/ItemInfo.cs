@@ -22,6 +22,7 @@ public sealed class ItemInfo
     }
 
     public void AddUpgrade(int value) => upgrade += value;
+    public void SetValues() { }
     public double GetValue(int attributeIdx) => attributeValues[attributeIdx];
 
     public string[]? GetTitles() => titleStrs;

@@ -83,7 +83,7 @@ public sealed class BackButtonManager : Component
         {
             if (Control.Selected is TextField field)
                 field.IsFocused = false; // he wants to stop writing, not playing
-            else if (popupTerminate != null)
+            else if (ChatButton.instance?.CloseWindow() != true && popupTerminate != null)
                 popupTerminate.SceneObject.Active = true;
             return;
         }

@@ -25,7 +25,7 @@ public partial class BaseFrame : Component
     bool _refreshBind;
 
     /// <summary>The closing animation runs.</summary>
-    internal bool offing;
+    public bool offing;
 
     [AtLoad]
     static void StaticInit() => showCount = 0;

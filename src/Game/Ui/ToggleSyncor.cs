@@ -75,6 +75,9 @@ public sealed class ToggleSyncor : Component
         BattleUserInfo battleInfo, int result, double gold, int rewardDia, int rewardItemShopTicket, int rewardPoint, List<ItemInfo> itemDatas) =>
         ToggleInteractables(true);
 
+    public void OnStartDungeon(DungeonInfo dungeonInfo) => ToggleInteractables(false);
+    public void OnEndDungeon(int result, JSONObject? addValues, double exp) => ToggleInteractables(true);
+
     void CloseToggles()
     {
         foreach (var button in buttons)

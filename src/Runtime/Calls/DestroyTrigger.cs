@@ -11,13 +11,14 @@ public sealed class DestroyTrigger : Component
 
     public static DestroyTrigger GetOrAdd(SceneObject target, bool useTriggerOnDisable = false)
     {
-        var trigger = target.Get<DestroyTrigger>() ?? target.Add(new DestroyTrigger());
+        // A destroyed object has no life left to bind to: it fails here as none at all does.
+        var trigger = target.Alive()!.Get<DestroyTrigger>() ?? target.Add(new DestroyTrigger());
         trigger.useTriggerOnDisable = useTriggerOnDisable;
         return trigger;
     }
 
     public static DestroyTrigger GetOrAdd(Component component, bool useTriggerOnDisable = false) =>
-        GetOrAdd(component.SceneObject, useTriggerOnDisable);
+        GetOrAdd(component.Alive()!.SceneObject, useTriggerOnDisable);
 
     public static CancellationToken GetDestroyToken(SceneObject target, bool useTriggerOnDisable = false) =>
         GetOrAdd(target, useTriggerOnDisable).Token;

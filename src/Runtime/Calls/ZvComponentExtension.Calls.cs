@@ -62,9 +62,33 @@ public static partial class ZvComponentExtension
         callback();
     }
 
+    public static IEnumerator<Wait> __DelayCallRoutine<T1>(float time, Action<T1> callback, T1 a) => __DelayCallRoutine(time, () => callback(a));
+
+    public static IEnumerator<Wait> __DelayCallRoutine<T1, T2>(float time, Action<T1, T2> callback, T1 a, T2 b) =>
+        __DelayCallRoutine(time, () => callback(a, b));
+
+    public static IEnumerator<Wait> __DelayCallRoutine<T1, T2, T3>(float time, Action<T1, T2, T3> callback, T1 a, T2 b, T3 c) =>
+        __DelayCallRoutine(time, () => callback(a, b, c));
+
+    public static IEnumerator<Wait> __DelayCallRoutine<T1, T2, T3, T4>(float time, Action<T1, T2, T3, T4> callback, T1 a, T2 b, T3 c, T4 d) =>
+        __DelayCallRoutine(time, () => callback(a, b, c, d));
+
     public static IEnumerator<Wait> __DelayCallIgnoreTimeScaleRoutine(float time, Action callback)
     {
         yield return Wait.RealSeconds(time);
         callback();
     }
+
+    public static IEnumerator<Wait> __DelayCallIgnoreTimeScaleRoutine<T1>(float time, Action<T1> callback, T1 a) =>
+        __DelayCallIgnoreTimeScaleRoutine(time, () => callback(a));
+
+    public static IEnumerator<Wait> __DelayCallIgnoreTimeScaleRoutine<T1, T2>(float time, Action<T1, T2> callback, T1 a, T2 b) =>
+        __DelayCallIgnoreTimeScaleRoutine(time, () => callback(a, b));
+
+    public static IEnumerator<Wait> __DelayCallIgnoreTimeScaleRoutine<T1, T2, T3>(float time, Action<T1, T2, T3> callback, T1 a, T2 b, T3 c) =>
+        __DelayCallIgnoreTimeScaleRoutine(time, () => callback(a, b, c));
+
+    public static IEnumerator<Wait> _DelayCallIgnoreTimeScaleRoutine<T1, T2, T3, T4>(
+        float time, Action<T1, T2, T3, T4> callback, T1 a, T2 b, T3 c, T4 d) =>
+        __DelayCallIgnoreTimeScaleRoutine(time, () => callback(a, b, c, d));
 }

@@ -18,7 +18,7 @@ public static partial class ZvComponentExtension
     }
 
     public static async Task DOYield(this Component? component, RunTiming timing = RunTiming.Update) =>
-        await component!.SceneObject.DOYield(timing);
+        await component.Alive()!.SceneObject.DOYield(timing);
 
     public static void DORunTiming(this SceneObject? target, RunTiming timing, Action callback) =>
         _InternalDORun(target, timing, callback).Detach();
@@ -27,10 +27,10 @@ public static partial class ZvComponentExtension
         _InternalDORun(target, timing, callback).Detach();
 
     public static void DORunTiming(this Component component, RunTiming timing, Action callback) =>
-        component.SceneObject.DORunTiming(timing, callback);
+        component.Alive()!.SceneObject.DORunTiming(timing, callback);
 
     public static void DORunTiming(this Component component, RunTiming timing, Func<Task> callback) =>
-        component.SceneObject.DORunTiming(timing, callback);
+        component.Alive()!.SceneObject.DORunTiming(timing, callback);
 
     public static async Task _InternalDORun(SceneObject? target, RunTiming timing, Action callback)
     {
@@ -55,21 +55,32 @@ public static partial class ZvComponentExtension
         _InternalDODefer(component, () => callback().Detach());
 
     /// <summary>After drawing, as a routine of the component.</summary>
-    public static void DOEndOfFrame(this Component component, Action callback) => component.Run(EndOfFrame(callback));
-    public static void DOEndOfFrame(this Component component, Func<Task> callback) => component.DOEndOfFrame(() => callback().Detach());
+    public static void DOEndOfFrame(this Component? component, Action callback) => _InternalDOEndOfFrame(component, callback).Detach();
+    public static void DOEndOfFrame(this Component? component, Func<Task> callback) => _InternalDOEndOfFrame(component, callback).Detach();
 
-    static IEnumerator<Wait> EndOfFrame(Action callback)
+    public static async Task _InternalDOEndOfFrame(Component? component, Action callback)
     {
-        yield return Wait.EndOfFrame;
+        var ended = new TaskCompletionSource();
+        component.Alive()!.Run(Steps());
+        await ended.Task;
         callback();
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.EndOfFrame;
+            ended.SetResult();
+        }
     }
+
+    public static Task _InternalDOEndOfFrame(Component? component, Func<Task> callback) =>
+        _InternalDOEndOfFrame(component, () => callback().Detach());
 
     /// <summary>Runs it at once and lets its task go on unawaited.</summary>
     public static void DORun(this Component? component, Func<Task> callback) => callback().Detach();
     public static void DORun(this SceneObject? target, Func<Task> callback) => callback().Detach();
 
     static async Task WaitTask(SceneObject target, float time, bool real) => await WaitWhileAlive(target, time, real);
-    static async Task WaitTask(Component component, float time, bool real) => await WaitWhileAlive(component.SceneObject, time, real);
+    static async Task WaitTask(Component component, float time, bool real) => await WaitWhileAlive(component.Alive()!.SceneObject, time, real);
 
     static Wait WaitWhileAlive(SceneObject target, float time, bool real)
     {

@@ -8,7 +8,7 @@ public static class ZvGlobalEvent
     static event OnEventDelegate? OnEvent;
 
     [AtLoad]
-    static void StaticInit() => OnEvent = null;
+    public static void StaticInit() => OnEvent = null;
 
     public static void Register(OnEventDelegate callback) => OnEvent += callback;
     public static void Unregister(OnEventDelegate callback) => OnEvent -= callback;

@@ -37,7 +37,7 @@ public sealed partial class ZvKey : ComponentSingleton<ZvKey>
     public Action<InputEvent>? OnKeyUp { get; set; }
 
     [AtLoad]
-    static new void StaticInit()
+    public static new void StaticInit()
     {
         ComponentSingleton<ZvKey>.StaticInit();
         _ = Instance;

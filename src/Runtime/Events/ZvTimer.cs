@@ -72,13 +72,13 @@ public sealed class ZvTimer : Component
         }
     }
 
-    async Task _InternalWait(CancellationToken token)
+    public async Task _InternalWait(CancellationToken token = default)
     {
         await ZvAsync.WaitForSeconds(time, ignoreTimeScale, cancellationToken: token);
         _InternalCall();
     }
 
-    void _InternalCall()
+    public void _InternalCall()
     {
         currentCount++;
         if (this.Alive() is not null)

@@ -36,7 +36,7 @@ public static partial class zv
     public static void arrayRemoveRange<T>(ref T[] arr, int startIndex, int count = int.MaxValue)
     {
         if (count < 0)
-            throw new ArgumentException("count can not be <0");
+            throw new Exception("count can not be <0");
         var start = CanonicalIndex(arr.Length, startIndex);
         var removed = Math.Min(count, arr.Length - start);
         if (removed > 0)

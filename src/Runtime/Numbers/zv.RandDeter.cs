@@ -20,9 +20,9 @@ public static partial class zv
         bool firstLastFalse = true, PeriodPatternType patternType = PeriodPatternType.AlwaysShuffle)
     {
         if (idx < 0)
-            throw new ArgumentException("idx < 0");
+            throw new Exception("idx < 0");
         if (totalCount < 1)
-            throw new ArgumentException("totalCount <= 0");
+            throw new Exception("totalCount <= 0");
 
         var key = (group, totalCount, saturate(percent));
         if (!_randDeterDict.TryGetValue(key, out var pattern))

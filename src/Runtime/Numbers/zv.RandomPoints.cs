@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvantis.Runtime;
 
 public static partial class zv
@@ -5,19 +7,21 @@ public static partial class zv
     public static Vector2 randOnCircle(float radius = 1) => polar2DRad(rand01() * TwoPi) * radius;
 
     /// <summary>Even in distance, so points gather in the middle.</summary>
+    [OverloadResolutionPriority(1)]
     public static Vector2 randInCircle(float radius = 1)
     {
         var distance = rand01() * radius;
         return polar2DDeg(rand01() * 360) * distance;
     }
 
-    public static Vector2 randInCircle(float inRadius, float outRadius)
+    public static Vector2 randInCircle(float inRadius = 1, float outRadius = 2)
     {
         var distance = randf(inRadius, outRadius);
         return polar2DDeg(rand01() * 360) * distance;
     }
 
     /// <summary>On the surface, evenly.</summary>
+    [OverloadResolutionPriority(1)]
     public static Vector3 randInSphere(float radius = 1)
     {
         var around = rand01() * TwoPi;
@@ -25,7 +29,7 @@ public static partial class zv
         return new Vector3(MathF.Sin(down) * MathF.Cos(around), MathF.Sin(down) * MathF.Sin(around), MathF.Cos(down)) * radius;
     }
 
-    public static Vector3 randInSphere(float inRadius, float outRadius)
+    public static Vector3 randInSphere(float inRadius = 1, float outRadius = 2)
     {
         var distance = randf(inRadius, outRadius);
         var around = rand01() * 360 * DEG_TO_RAD;

@@ -50,7 +50,7 @@ public partial class CObject : Component
     public float time;
 
     [AtLoad]
-    static void StaticInit()
+    public static void StaticInit()
     {
         Camera.Drawn -= _onPostRender;
         Camera.Drawn += _onPostRender;

@@ -13,11 +13,10 @@ public sealed class ZvDispatcher : BootSingleton<ZvDispatcher>
     public static bool isOnMainThread => Environment.CurrentManagedThreadId == mainThreadId;
 
     [AtLoad]
-    static new void StaticInit()
+    public static new void StaticInit()
     {
         lock (guard)
             runInUpdate.Clear();
-        BootSingleton<ZvDispatcher>.StaticInit();
         Initialize();
     }
 

@@ -7,8 +7,10 @@ namespace Orvantis.Runtime;
 /// <summary>A plain second log without levels and colours.</summary>
 public static class Tq
 {
-    const string _prompt = "[V] ";
-    const string _separator = " , ";
+    static string _prompt = "", _separator = "";
+
+    [AtLoad]
+    public static void StaticInit() => (_prompt, _separator) = ("[V] ", " , ");
 
     public static void trace(params object?[] args) => Write(_prompt + "[", args);
     public static void traceInfo(params object?[] args) => Write("[I][", args);

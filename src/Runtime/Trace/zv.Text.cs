@@ -46,7 +46,7 @@ public static partial class zv
     /// <summary>A record of the game without a text of its own.</summary>
     static bool IsCustomSerializable(Type type) =>
         !type.IsPrimitive && !type.IsEnum && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type)
-        && type.Namespace is { } space && !space.StartsWith("System") && !space.StartsWith("Orvantis.Engine")
+        && type.Namespace?.StartsWith("System") != true && type.Namespace?.StartsWith("Orvantis.Engine") != true
         && type.GetMethod(nameof(ToString), Type.EmptyTypes)!.DeclaringType!.Namespace == "System";
 
     /// <summary>Only what belongs to the object: a table row would otherwise print its whole table.</summary>

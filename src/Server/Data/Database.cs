@@ -45,7 +45,7 @@ public sealed class Database : IDisposable
         var assembly = Assembly.GetExecutingAssembly();
         var steps = assembly.GetManifestResourceNames().Where(name => name.EndsWith(".sql")).Order().ToList();
         if (version > steps.Count)
-            throw new InvalidDataException($"The database is of version {version}; this server knows {steps.Count}.");
+            throw new InvalidDataException($"The database is of version {version}, this program knows only {steps.Count}: play on with the newer one.");
 
         for (var step = (int)version; step < steps.Count; step++)
         {

@@ -9,6 +9,8 @@ public static partial class ZvColor
     /// <summary>RRGGBB, without alpha and "#".</summary>
     public static string ToHex(this Color color) => $"{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}";
 
+    public static string ToHex(this Color32 color) => $"{color.r:X2}{color.g:X2}{color.b:X2}";
+
     static int Byte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 
     /// <summary>RRGGBB or RRGGBBAA behind "0x", "#" or nothing; any other length counts as the first six.</summary>

@@ -35,8 +35,8 @@ sealed class Sparkle(SceneObject owner, Drawable? drawable, Skeleton? skeleton)
         }
     }
 
-    /// <summary>Elsewhere colour is multiplied: white shows nothing there, and its tween would paint over what is drawn meanwhile.</summary>
-    bool AddsColor => drawable!.Material.Shader.Name == "ColorAdd";
+    /// <summary>Elsewhere colour is multiplied: white shows nothing there, unless on black, and its tween would paint over what is drawn meanwhile.</summary>
+    bool AddsColor => drawable!.Material.Shader.Name == "ColorAdd" || restColor is { R: 0, G: 0, B: 0 };
 
     /// <summary>Squashes and colours at once, then springs back; a repeat starts from where the last one was.</summary>
     public Sequence Play(in SparkleLook look, Action over)

@@ -3,28 +3,9 @@ namespace Orvantis.VisualFx;
 /// <summary>Scrolls to rows and ends; animated, it takes real time and answers the tween.</summary>
 public static partial class TweenZvExtension
 {
-    /// <summary>Brings the row into the middle, as far as the ends allow; the list stops where its upper edge cuts no row.</summary>
+    /// <summary>Brings the item into the middle, as far as the ends allow.</summary>
     public static Tween? DOScrollToItem(this ScrollView scrollView, SceneObject obj, bool ani = true, float dur = 0.3f) =>
-        DOScrollToNormalizedPosition(scrollView, AtWholeRow(scrollView, scrollView.PositionOf(obj)), ani, dur);
-
-    static Vector2 AtWholeRow(ScrollView scrollView, Vector2 place)
-    {
-        const float margin = 5; // badges hang over the rows
-        var content = scrollView.Content;
-        if (content.UiRect is not { } whole || content.Parent?.UiRect is not { } view || whole.Size.Y <= view.Size.Y || place.Y is <= 0 or >= 1)
-            return place;
-
-        var hidden = whole.Size.Y - view.Size.Y;
-        var (above, best) = ((1 - place.Y) * hidden, float.MaxValue);
-        foreach (var row in content.Children)
-            if (row is { Active: true, UiRect: { } rect })
-            {
-                var top = whole.Rect.Max.Y - content.ToLocal(row.ToWorld(new(0, rect.Rect.Max.Y, 0))).Y - margin;
-                if (MathF.Abs(top - above) < MathF.Abs(best - above))
-                    best = top;
-            }
-        return place with { Y = Math.Clamp(1 - best / hidden, 0, 1) };
-    }
+        DOScrollToNormalizedPosition(scrollView, scrollView.PositionOf(obj), ani, dur);
 
     public static Tween? DOScrollToNormalizedPosition(this ScrollView scrollView, Vector2 normalizedPos, bool ani = true, float dur = 0.3f)
     {

@@ -14,7 +14,7 @@ public static partial class TweenZvExtension
     public static bool isPowerSaving;
 
     [AtLoad]
-    static void StaticInit_OnLoad()
+    public static void StaticInit_OnLoad()
     {
         isPowerSaving = false;
         sparkles.Clear();

@@ -78,4 +78,5 @@ public static partial class ZvSceneObjectExtension
 
     /// <summary>Nothing is kept but the saved poses.</summary>
     public static void disposeAllCache() => ZvTransformExtension.DisposeAll();
+    public static void disposeUnusedCache() { }
 }

@@ -19,7 +19,7 @@ public static partial class ZvTransformExtension
     static readonly Dictionary<SceneObject, ZvSavedTransformData> _savedTransforms = [];
 
     [AtLoad]
-    static void StaticInit() => DisposeAll();
+    public static void StaticInit() => DisposeAll();
 
     public static void DisposeAll() => _savedTransforms.Clear();
 
@@ -30,9 +30,9 @@ public static partial class ZvTransformExtension
         ZvSavedTransformType rotType = default) => new()
         {
             positionType = posType,
-            position = posType == ZvSavedTransformType.Local ? _this.LocalPosition : _this.Position,
+            position = posType switch { ZvSavedTransformType.Local => _this.LocalPosition, ZvSavedTransformType.World => _this.Position, _ => default },
             rotationType = rotType,
-            rotation = rotType == ZvSavedTransformType.Local ? _this.LocalRotation : _this.Rotation,
+            rotation = rotType switch { ZvSavedTransformType.Local => _this.LocalRotation, ZvSavedTransformType.World => _this.Rotation, _ => default },
             localScale = _this.LocalScale,
         };
 

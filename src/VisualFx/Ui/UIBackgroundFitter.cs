@@ -1,3 +1,5 @@
+using static Orvantis.VisualFx.ZvEngineUtil;
+
 namespace Orvantis.VisualFx;
 
 /// <summary>Keeps a background picture fitted to its canvas.</summary>
@@ -23,7 +25,7 @@ public sealed class UIBackgroundFitter : Component
             return;
 
         img.SetNativeSize();
-        ZvEngineUtil.ResizeRectTransformToScreen(SceneObject.UiRect, canvas, resizeType);
+        ResizeRectTransformToScreen(SceneObject.UiRect, canvas, resizeType);
     }
 
     public IEnumerator<Wait> DelayResize()

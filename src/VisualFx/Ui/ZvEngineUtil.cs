@@ -3,6 +3,9 @@ namespace Orvantis.VisualFx;
 /// <summary>Fits pictures to the screen, and tells whether something lies under the pointer.</summary>
 public static class ZvEngineUtil
 {
+    /// <summary>How a picture takes its room: covering it, inside it, by one side, or stretched to both.</summary>
+    public enum ResizeType { FitInBox, MatchWidthOrHeight, MatchWidth, MatchHeight, FitWidthHeight }
+
     /// <summary>To the view of the main camera.</summary>
     public static void ResizeSpriteToScreen(SpriteView? sprRenderer, ResizeType resizeType)
     {
@@ -51,14 +54,16 @@ public static class ZvEngineUtil
         if (zv.mainCanvas == null)
             throw new InvalidOperationException("zv.mainCanvas is null.");
 
-        return GraphicRaycastCustom(zv.mainCanvas, position.XY(), resultUiObjects) > 0;
+        return IsPositionOverUIObjectForCanvas(zv.mainCanvas, zv.mainCanvas, position, resultUiObjects);
     }
 
-    public static bool IsPositionOverUIObjectForCanvas(Canvas canvas, Vector3 position, List<Graphic>? resultUiObjects = null, bool useEventSystem = false) =>
-        useEventSystem ? IsPositionOverUIObject(position, useEventSystem: true) : GraphicRaycastCustom(canvas, position.XY(), resultUiObjects) > 0;
+    /// <summary>A canvas finds its graphics by itself, so it is its own raycaster.</summary>
+    public static bool IsPositionOverUIObjectForCanvas(Canvas canvas, Canvas raycaster, Vector3 position, List<Graphic>? resultUiObjects = null,
+        bool useEventSystem = false) =>
+        useEventSystem ? Input.IsOverInterface() : GraphicRaycastCustom(canvas, raycaster.Camera, position.XY(), resultUiObjects) > 0;
 
-    /// <summary>Adds the hits behind what the list holds and answers their number.</summary>
-    public static int GraphicRaycastCustom(Canvas canvas, Vector2 pointerPosition, List<Graphic>? results = null)
+    /// <summary>Adds the hits behind what the list holds and answers their number. The canvas looks through its own camera, whichever is named.</summary>
+    public static int GraphicRaycastCustom(Canvas canvas, Camera? eventCamera, Vector2 pointerPosition, List<Graphic>? results = null)
     {
         var count = 0;
         foreach (var graphic in canvas.Graphics)

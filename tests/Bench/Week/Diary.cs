@@ -2,16 +2,15 @@ using Orvantis.Game.Tests.Battle;
 
 namespace Orvantis.Bench.Week;
 
-/// <summary>A week of the full player: two hours on the first day, then three visits of ten minutes.</summary>
+/// <summary>The days of the full player: two hours on the first, then three visits of ten minutes.</summary>
 static class Diary
 {
-    public const int LastDay = 7;
     const int VisitMinutes = 10, FirstVisits = 12, FrameRate = 20;
 
     /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
     static readonly int[] absences = [660, 390, 360];
 
-    public static IEnumerable<Visit> Live(int seed)
+    public static IEnumerable<Visit> Live(int seed, int lastDay)
     {
         using var game = new Playthrough(FrameRate, seed);
         var (player, purse) = (new FullPlayer(game), new Purse());
@@ -19,7 +18,7 @@ static class Diary
         purse.Open();
         for (var visit = 1; visit <= FirstVisits; visit++)
             yield return Play($"{visit * VisitMinutes} min", keys: visit == FirstVisits ? 1 : 0.5);
-        for (var day = 2; day <= LastDay; day++)
+        for (var day = 2; day <= lastDay; day++)
             foreach (var (i, away) in absences.Index())
             {
                 player.Rest();

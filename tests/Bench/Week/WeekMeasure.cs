@@ -7,21 +7,25 @@ using Simulation = Orvantis.Tables.Simulation;
 namespace Orvantis.Bench.Week;
 
 /// <summary>The first week of several players in the real game, beside what the formulas of the balance foresee.</summary>
-public sealed class WeekMeasure : Measure
+public class WeekMeasure : Measure
 {
     const int Players = 3;
-    const string LivingWord = "live-a-week";
+    const string LivingWord = "live";
 
     public override string Name => "week";
     public override bool OnlyWhenNamed => true;
+    protected virtual int LastDay => 7;
+
+    /// <summary>Whether the table has a line for it.</summary>
+    private protected virtual bool IsTold(Visit visit) => true;
 
     /// <summary>The game lives in statics, so each player has a process of his own; true when this is one of them.</summary>
     public static bool IsPlayer(string[] args)
     {
-        if (args is not [LivingWord, var seed])
+        if (args is not [LivingWord, var seed, var lastDay])
             return false;
 
-        foreach (var visit in Diary.Live(int.Parse(seed, CultureInfo.InvariantCulture)))
+        foreach (var visit in Diary.Live(int.Parse(seed, CultureInfo.InvariantCulture), int.Parse(lastDay, CultureInfo.InvariantCulture)))
             Console.WriteLine(JsonSerializer.Serialize(visit));
         return true;
     }
@@ -33,7 +37,7 @@ public sealed class WeekMeasure : Measure
         foreach (var week in weeks)
         {
             Console.WriteLine("\nwhen      stage  plan    power /advice   gold/h  attack gear lib. jump   gems slowest  asks for");
-            foreach (var visit in week)
+            foreach (var visit in week.Where(IsTold))
                 Console.WriteLine(Line(visit, plan));
         }
         foreach (var week in weeks)
@@ -43,9 +47,9 @@ public sealed class WeekMeasure : Measure
         }
     }
 
-    static List<Visit> Live(int seed)
+    List<Visit> Live(int seed)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, seed.ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, $"{seed}", $"{LastDay}"]) { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         var visits = new List<Visit>();
         while (process.StandardOutput.ReadLine() is { } line)
@@ -55,10 +59,10 @@ public sealed class WeekMeasure : Measure
     }
 
     /// <summary>Stages that the formulas' player has cleared by then.</summary>
-    static Dictionary<string, int> Plan()
+    Dictionary<string, int> Plan()
     {
         var player = new Simulation.Player();
-        return Simulation.Diary.Live(player).TakeWhile(static when => when != $"day {Diary.LastDay + 1}")
+        return Simulation.Diary.Live(player).TakeWhile(when => when != $"day {LastDay + 1}")
             .ToDictionary(static when => when, _ => Stages.All.Count(stage => stage.ChapterNum <= player.StageAhead(0).ChapterNum));
     }
 
@@ -71,7 +75,7 @@ public sealed class WeekMeasure : Measure
             + string.Create(CultureInfo.InvariantCulture, $"{visit.Coins["dia"].Earned,6:0} {visit.Slowest,7:0.0}  {visit.Asks}");
     }
 
-    static void Judge(List<Visit> week, Dictionary<string, int> plan)
+    void Judge(List<Visit> week, Dictionary<string, int> plan)
     {
         var shares = week.Where(visit => plan.ContainsKey(visit.When)).Select(visit => (double)visit.Stages / plan[visit.When]).ToList();
         Row("stages, as a share of the plan", $"{shares.Min():0.00} to {shares.Max():0.00}", "within a quarter", shares.Min() > 0.75 && shares.Max() < 1.25);
@@ -84,10 +88,18 @@ public sealed class WeekMeasure : Measure
 
         var fights = week[^1].Modes.Values;
         var (won, lost, longest) = (fights.Sum(static mode => mode.Won), fights.Sum(static mode => mode.Lost), fights.Max(static mode => mode.Longest));
-        Row("battles of modes", $"{won} won, {lost} lost", "some lost", lost > 0);
+        Row("battles of modes", $"{won} won, {lost} lost", "most won, after the first week some lost", won > lost && (lost > 0 || LastDay <= 7));
         Row("longest of them", $"{longest:0} s", "under 180 s of a visit's 600", longest < 180);
 
         var (asked, visits) = week.CountBy(static visit => visit.Asks).MaxBy(static asked => asked.Value);
         Row($"visits on one main quest: {asked}", $"{visits}", "at most 5", visits <= 5);
     }
+}
+
+/// <summary>Two months of them, a line a week.</summary>
+public sealed class WeeksMeasure : WeekMeasure
+{
+    public override string Name => "weeks";
+    protected override int LastDay => 56;
+    private protected override bool IsTold(Visit visit) => Enumerable.Range(1, 8).Any(week => visit.When == $"day {7 * week}");
 }

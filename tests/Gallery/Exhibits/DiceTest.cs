@@ -9,13 +9,12 @@ public sealed class DiceTest : Exhibit
         {
             img = new() { KeepAspect = true },
             diceShadow = new() { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Dark, TakesPointer = false },
-            diceImgResourcesPath = "Etc/dice",
         };
         var number = Text(out var diceNum, 64, Palette.Value, Align.Center, ink: true).OnBoard(540, 120, 200, 90);
         return new("DiceTest")
         {
             UiRect = UiRect.Fill(),
-            Components = [new Later { call = () => dice.eventDiceRollEnd.Add(num => diceNum.Text = num.ToString()) }],
+            Components = [new Game.DiceTest { dice = dice, diceNum = diceNum }],
             Children =
             [
                 number,

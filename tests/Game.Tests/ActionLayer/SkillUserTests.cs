@@ -35,15 +35,17 @@ public sealed class SkillUserTests : IDisposable
         skills[2].EndSkill();
         view.Host.Run(0.1f);
         Assert.Same(skills[1], user.currentActiveSkill);
+        skills[2].CancelSkill(false); // broken off earlier: its rest is over only now
+        Assert.Same(skills[1], user.currentActiveSkill);
         Assert.Equal(1, user.GetCoolSkillCount());
         user.AddCool(-9);
         Assert.Equal(0, user.GetCoolSkillCount());
 
         user.UseSkillByInput(0);
         Assert.Same(user.GetSkill("Basic"), user.currentActiveSkill);
-        Assert.Equal(["2", "1"], done);
+        Assert.Equal(["2", "2", "1"], done);
         user.life!.SetLife(0);
-        Assert.Equal((false, null, 2), (user.Enabled, user.currentActiveSkill, done.Count));
+        Assert.Equal((false, null, 3), (user.Enabled, user.currentActiveSkill, done.Count));
     }
 
     [Theory]
@@ -93,6 +95,15 @@ public sealed class SkillUserTests : IDisposable
 
         var stun = Force(Forcer.Type.Stun, first);
         Assert.False(user.Enabled);
+        stun.End();
+        Assert.True(user.Enabled);
+
+        // Thawed, he is dizzy again.
+        var dizzy = 0;
+        user.Get<Forcer>()!.eventStartStun += _ => dizzy++;
+        stun = Force(Forcer.Type.Stun, first);
+        Force(Forcer.Type.Freeze, second).End();
+        Assert.Equal((2, false), (dizzy, user.Enabled));
         stun.End();
         Assert.True(user.Enabled);
 

@@ -75,6 +75,24 @@ public class FieldTests
     }
 
     [Fact]
+    public void The_life_bar_of_a_tall_boss_stays_below_the_boards_of_the_screen()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_auto_", 0);
+        Preferences.Set("_autoNext_", 0);
+        game.Travel(() => game.Level.TeleportByUI(Stage("Chapter7_41")));
+        var boss = game.Level.levelItemsParent!.GetAllBelow<Character>().Single(static who => who.IsMonster);
+        boss.CharacterBrain!.Enabled = false;
+        boss.Freeze();
+        game.Hero._health!.DamageDisabled();
+        (boss.Position, game.Hero.Position) = (default, new(0, -2.5f, 0));
+        game.Host.Run(3);
+        var height = Camera.Main!.ToScreen(boss._health!.GetHealthBar()!.Position).Y;
+        Assert.InRange(height, Screen.Height * 0.7f, BattleHud.FreeHeight - 20);
+        Assert.InRange(BattleHud.FreeHeight, Screen.Height * 0.7f, Screen.Height - 100);
+    }
+
+    [Fact]
     public void A_narrow_screen_sees_more_and_screens_hear_of_it_once()
     {
         using var game = new Playthrough();

@@ -19,6 +19,55 @@ public sealed class FightTests
         Assert.Empty(arena.Errors);
     }
 
+    /// <summary>Nobody else lets go of the button that he holds.</summary>
+    [Fact]
+    public void Who_stops_thinking_in_the_middle_of_a_heal_lets_go_of_it()
+    {
+        using var arena = new Battleground(1, "MultiHeal");
+        arena.Hero._health!.SetCurrentHealth(arena.Hero._health.MaximumHealth * 0.2, false);
+        arena.RunUntil(() => arena.Hero._characterHandleWeapon!.IsInput(), atMost: 3);
+
+        arena.Hero.SetAuto(0);
+        arena.Run(0.2f);
+
+        Assert.False(arena.Hero._characterHandleWeapon!.IsInput());
+    }
+
+    /// <summary>Each turn goes to all who play along.</summary>
+    [Fact]
+    public void Led_away_from_whom_he_cannot_reach_the_hero_does_not_turn_back_and_forth()
+    {
+        using var arena = new Battleground(1, "Fighting");
+        var monster = arena.AddMonster("Cube", new(-1.5f, 0, 0));
+        monster._health!.SetMaxHealth(1e6);
+        monster.CharacterBrain!.Enabled = false;
+        arena.RunUntil(() => monster._health.CurrentHealth < 1e6, atMost: 3);
+        (InputManager.Instance!.InputDetectionActive, InputManager.Instance.PrimaryMovement) = (false, new(1, 0));
+        arena.Run(0.7f);
+        var turns = 0;
+        arena.Hero.Orientation2D!.OnChangeFacingDirection += _ => turns++;
+        arena.Run(0.6f);
+        Assert.Equal(0, turns);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_dash_follows_the_way_of_who_walks_by_himself_and_else_the_look(int choice, bool goesWhereHeLooks)
+    {
+        using var arena = new Battleground(1);
+        arena.RunUntil(() => Vector3.Distance(arena.Hero.Position, new(9, -5, 0)) < 2, atMost: 10);
+        Preferences.Set("_auto_", choice);
+        arena.Run(0.3f);
+        arena.Hero.Position = new(-11, 5, 0);
+        AiFacing.Turn(arena.Hero, left: true);
+
+        arena.Hero.FindAbility<CharacterDash2D>()!.DashStart();
+        arena.Run(0.3f);
+
+        Assert.Equal(goesWhereHeLooks, arena.Hero.Position.X < -12);
+    }
+
     [Fact]
     public void In_a_crowd_the_hero_neither_dawdles_nor_dithers()
     {

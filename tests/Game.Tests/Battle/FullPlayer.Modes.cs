@@ -6,7 +6,7 @@ namespace Orvantis.Game.Tests.Battle;
 // Battle modes: as many fights as there is time for, each a step higher until he loses; the other keys are swept.
 sealed partial class FullPlayer
 {
-    const float LongestFight = 300, Travel = 60;
+    const float LongestFight = 300, Travel = 60, Standing = 5, Steps = 0.5f;
 
     static readonly Mode[] modes = [Mode.Arcade, Mode.Vr, Mode.Dungeon, Mode.Defense, Mode.Boss];
 
@@ -59,12 +59,35 @@ sealed partial class FullPlayer
     (bool HasWon, float Seconds) AwaitEnd()
     {
         var start = Clock.Now;
-        game.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, LongestFight);
+        var (fallen, since) = (0, start);
+        while (!IsOver())
+        {
+            game.Host.RunUntil(() => IsOver() || WaitsInVain(), LongestFight - (float)(Clock.Now - start));
+            if (!IsOver())
+                WalkToNearest();
+        }
         var result = PopupBattleResult.instance!;
         var (hasWon, took) = (result.confetti.SceneObject.Active, (float)(Clock.Now - start));
         result.OnClickConfirm();
         Wait(static () => Level is { currentChapterData.chapter: < Modes.First, banTeleport: false, teleporting: false }, Travel);
         return (hasWon, took);
+
+        static bool IsOver() => PopupBattleResult.instance is { InPlay: true };
+
+        bool WaitsInVain()
+        {
+            if (User.GetQuestCount("normal_killMonster") is var count && count != fallen)
+                (fallen, since) = (count, Clock.Now);
+            return Level.IsDefense && Clock.Now - since > Standing;
+        }
+    }
+
+    /// <summary>In defenses the hero walks only where he is led, and shooters keep their distance.</summary>
+    void WalkToNearest()
+    {
+        var hero = Level.curPlayer!.Position.XY();
+        if (Level.Monsters().Select(monster => monster.Position.XY() - hero).OrderBy(static way => way.LengthSquared()).ToList() is [var way, ..])
+            game.Host.Press(Math.Abs(way.X) < Math.Abs(way.Y) ? way.Y > 0 ? Key.Up : Key.Down : way.X > 0 ? Key.Right : Key.Left, Steps);
     }
 
     BattleLobbyPanel OpenLobby(Mode mode)

@@ -30,12 +30,12 @@ sealed partial class FullPlayer(Playthrough game)
         var (end, tend) = (Clock.Now + 60 * minutes, Clock.Now + TendEvery);
         Tend();
         PlayModes(ForModes, keys);
-        ChallengeSatellite();
         while (Clock.Now < end)
         {
             if (Clock.Now >= tend)
             {
                 Tend();
+                ChallengeSatellite();
                 tend = Clock.Now + TendEvery;
             }
             BuyLevels();

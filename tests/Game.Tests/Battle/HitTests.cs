@@ -82,6 +82,27 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    /// <summary>A dash may end against a wall, with its goal behind it.</summary>
+    [Fact]
+    public void Who_falls_in_the_middle_of_a_leap_lies_where_he_fell()
+    {
+        arena.Hero._controller!.MovePosition(new(3, 0, 0));
+        Strike(arena.Hero, 1e9, by: arena.Monster());
+        arena.Host.Run(0.2f);
+        Assert.Equal(default, arena.Hero.Position);
+    }
+
+    [Fact]
+    public void A_dash_ends_where_a_journey_begins()
+    {
+        arena.Hero.FindAbility<CharacterDash2D>()!.DashStart();
+        arena.Host.Run(0.05f);
+        arena.Hero._characterMovement!.FreezeForTelport();
+        arena.Hero._characterMovement.UnFreezeForTeleport(new(20, 0, 0));
+        arena.Host.Run(0.5f);
+        Assert.Equal((new Vector3(20, 0, 0), false), (arena.Hero.Position, arena.Hero.health!.Invulnerable));
+    }
+
     [Fact]
     public void A_new_stun_counts_from_its_own_start()
     {

@@ -150,6 +150,26 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void A_tap_while_another_skill_runs_has_the_next_turn()
+    {
+        using var arena = new Arena("Fighting", "Blizzard");
+        User.instance.started = true;
+        var cold = arena.Hero._characterHandleWeapon!.Skills[1]!.Cooldown;
+        arena.Input.Skill1Button.TriggerButtonDown();
+        arena.Host.Run(0.1f);
+
+        arena.Host.Press(Key.D2, seconds: 0.05f);
+        Assert.True(cold.IsReady);
+        arena.Host.Run(1.2f);
+        Assert.False(cold.IsReady);
+
+        // One tap, one use; and what still cools down is not kept for later.
+        arena.Host.Press(Key.D2, seconds: 0.05f);
+        arena.Host.Run(cold.TimeLeft + 1);
+        Assert.True(cold.IsReady);
+    }
+
+    [Fact]
     public void By_hand_he_strikes_also_the_one_behind_him()
     {
         using var arena = new Arena("Fighting");

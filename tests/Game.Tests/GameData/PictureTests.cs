@@ -29,6 +29,13 @@ public class PictureTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
+    public void A_name_without_a_picture_gives_none()
+    {
+        Assert.Null(CharacterIconSystem.GetSkillIcon("nobody"));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void Every_row_has_its_picture_and_every_named_sound_its_clip()
     {
         var missing = new List<string>();

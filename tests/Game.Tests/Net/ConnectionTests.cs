@@ -86,6 +86,19 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void However_much_happens_in_one_moment_its_report_is_taken()
+    {
+        using var online = new Online();
+        online.SignIn();
+        for (var row = 0; row < 6000; row++)
+            online.Http.ReqInfoUserLog("성장", "능력치", "강화", "공격력", "골드", row, -1, 1, 1, 0, 0, new string('x', 100));
+        online.User.SetUserInfoInt("mileage", 5);
+        GameSaveDataManager.instance.SaveToServerNow();
+        online.Host.RunUntil(() => !online.Http.IsWaiting);
+        Assert.False(online.Http.isFinishedNetwork);
+    }
+
+    [Fact]
     public void A_second_sign_in_pushes_the_first_one_off()
     {
         using var online = new Online();

@@ -67,14 +67,32 @@ public class FailReasonTests
     }
 
     [Fact]
+    public void A_server_that_sends_players_to_itself_is_asked_at_intervals()
+    {
+        using var host = new Host(new());
+        using var server = new OneAnswer { Answer = new() { ["failReason"] = "redirectGlobal" } };
+        HttpNetworkManager.glHttpServerUrl = HttpNetworkManager.httpServerUrl!;
+        var answered = 0;
+        foreach (var path in new[] { "/getMails", "/getGuildInfo" })
+            HttpNetworkManager.instance.ReqInfo(path)!.Then(() => answered++).Done();
+        host.Run(3);
+        Assert.Single(server.Requests);
+
+        server.Answer = new() { ["success"] = true };
+        host.RunUntil(() => answered == 2);
+    }
+
+    [Fact]
     public void Answers_in_a_foreign_cipher_stop_the_game()
     {
         using var online = new Online();
+        var notice = AddNotice();
         ZvCrypto.UseKey(Convert.ToBase64String(new byte[16]));
         var answered = false;
         online.Http.ReqInfo("/checkUpdate")!.Then(() => answered = true).Done();
         online.Host.RunUntil(() => online.Http.isFinishedNetwork);
         Assert.False(answered);
         Assert.Contains("복호화 실패", online.Host.Errors[0]);
+        Assert.Contains("KEY", notice.textDesc.Text);
     }
 }

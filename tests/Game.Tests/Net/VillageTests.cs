@@ -87,6 +87,7 @@ public sealed class VillageTests : IDisposable
         there.LearnSkill("Thunder");
         Until(() => here.SkillOf(names.There, "Thunder") == 1);
         Until(() => here.Fallen != "" && here.Fallen == there.Fallen);
+        Assert.False(there.ReloadsForTheDead());
         Assert.Equal(("", ""), (here.Errors, (string)there.Errors));
     }
 

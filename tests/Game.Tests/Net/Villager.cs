@@ -153,6 +153,16 @@ public sealed class Villager : IDisposable
     public string Fallen => string.Join(' ', Level.levelItemsParent!.GetAllBelow<Character>()
         .Where(static who => who is { IsMonster: true, View: not null } && who.health!.IsDead()).Select(static who => who.View!.ViewID).Order());
 
+    /// <summary>His clocks run ahead of the master's: the dead should be back by them.</summary>
+    public bool ReloadsForTheDead()
+    {
+        foreach (var monster in Level.levelItemsParent!.GetAllBelow<Character>().Where(static who => who.IsMonster && who.health!.IsDead()))
+            monster.remainReviveTime = 0;
+        (LevelManager.bugMonsterRestartCount, InputSystem.instance!.elaspsedTimeFromTouch, Level.remainCheckBugMonsterTime) = (1, 100, 0);
+        Turn();
+        return Level.teleporting;
+    }
+
     public void WalkLeft() => host.Press(Key.A, 0.5f);
 
     static Character? Find(string name) => Character.allHumans.FirstOrDefault(hero => hero is { InPlay: true } && hero.View?.Owner?.NickName == name);

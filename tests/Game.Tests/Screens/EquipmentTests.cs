@@ -16,10 +16,11 @@ public sealed class EquipmentTests : ScreenTests
     public void Nano_machines_grow_copy_by_copy_and_once_more_when_worn()
     {
         var panel = Open<EquipmentSubPanel>(2);
-        var nano = (EquipmentNanoItem)panel.equipmentItems[0];
-        Find("Nano1", 30);
+        var nano = (EquipmentNanoItem)panel.equipmentItems[2];
+        Find("Nano3", 30);
         Press(nano.buttonCreate);
         Assert.Null(User.instance.GetEquipmentInfo(nano.csvData));
+        Assert.Equal(int.MaxValue, EquipmentNanoItem.GetNeed(nano.csvData.materialDataList![0], 10_000));
 
         Find("NanoA", 10);
         Assert.True(nano.iconNoticeCreate.Active);
@@ -27,7 +28,7 @@ public sealed class EquipmentTests : ScreenTests
         Press(nano.buttonCreate);
         Press(nano.buttonCreate);
         Press(nano.buttonCreate); // the third would need 30 more
-        Assert.Equal((2, 0, 1, false), (Count("NanoMachine_0"), Count("Nano1"), Count("NanoA"), nano.iconNoticeCreate.Active));
+        Assert.Equal((2, 0, 1, false), (Count("NanoMachine_2"), Count("Nano3"), Count("NanoA"), nano.iconNoticeCreate.Active));
         var one = (Attack - attack) / (1 + row.stat1IncreaseNano);
         Assert.True(one > 0 && panel.noticeChild!.IsNotice());
 
@@ -35,7 +36,7 @@ public sealed class EquipmentTests : ScreenTests
         Assert.Equal(attack + one * (1 + 6 * row.stat1IncreaseNano), Attack, 1e-6 * Attack);
         Assert.Equal((1, 1, false), (Progress("main_createNano"), Progress("main_equipNano"), panel.noticeChild!.IsNotice()));
         Return();
-        Assert.Equal((2, 0), (Count("NanoMachine_0"), Record.equippedNanoMachineIdx));
+        Assert.Equal((2, 2), (Count("NanoMachine_2"), Record.equippedNanoMachineIdx));
     }
 
     [Fact]
@@ -122,7 +123,7 @@ public sealed class EquipmentTests : ScreenTests
         foreach (var guard in Scene.All<Character>().Where(static fighter => fighter.attributeContainer?.csvData?.uniqueId == "SatelliteBoss"))
             guard._health!.Kill_();
         road.Host.RunUntil(() => Record.satellites[0] == 1, 30);
-        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_1")));
+        Assert.Equal((0, 1), (Count("SatelliteKey"), Progress("main_attackSatellite_land3")));
 
         road.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 30);
         road.Host.Run(0.5f);
@@ -198,6 +199,14 @@ public sealed class EquipmentTests : ScreenTests
         Assert.Null(Record.myEquippedCostumes[3]);
         Press(hat.cell.button);
         Press(panel.buttonEquip);
+
+        // What the shop sells for mileage is found there.
+        GotoUtil.Instance.Goto_CostumeFrame_Cloth();
+        road.Host.Run(0.5f);
+        panel = Scene.First<CostumePanel>(activeOnly: true)!;
+        Press(panel.costumeItems.First(static item => item.csvData?.saleType == CostumeCsvData.SaleType.mileage).cell.button);
+        Press(panel.buttonGo);
+        Assert.Equal(GotoUtil.Instance.shopFrame_TabMenu.tabItems[4], GotoUtil.Instance.shopFrame_TabMenu.currentItem);
         Return();
         Assert.Equal(id, Record.myEquippedCostumes[3]);
     }

@@ -19,6 +19,34 @@ public sealed class EventTests : ScreenTests
         road.Host.RunUntil(isDone);
     }
 
+    void Hold(ServerEvent.Type type, Action way)
+    {
+        if (!Player.IsServerEvent(type))
+            TurnSeason();
+        way();
+        road.Host.Run(0.2f);
+    }
+
+    [Fact]
+    public void Quests_lead_only_to_events_that_run()
+    {
+        var tabs = Ways.eventFrame_TabMenu;
+        var seen = new HashSet<TabItem>();
+        for (var season = 0; season < 2; season++, TurnSeason())
+            foreach (var quest in QuestCsvData.dict.Values.Where(QuestWay.Leads).DistinctBy(static quest => quest.mission))
+            {
+                Ways.CloseAllframes();
+                QuestWay.Go(quest);
+                road.Host.Run(0.1f);
+                if (!Ways.eventFrame.InPlay)
+                    continue;
+
+                Assert.True(tabs.currentItem!.InPlay, $"{quest.mission}: {tabs.currentItem.SceneObject.Name}");
+                seen.Add(tabs.currentItem);
+            }
+        Assert.Equal(8, seen.Count); // missions, calendar and exchange of both seasons, dice and roulette
+    }
+
     [Fact]
     public void Boxes_are_opened_by_number_and_all_at_once_up_to_300()
     {
@@ -39,6 +67,17 @@ public sealed class EventTests : ScreenTests
         Press(panel.buttonUseAll, () => Boxes(34) == 0);
         Assert.Equal((0, 500 - 96), (Boxes(33), Boxes(46)));
         Assert.True(panel.noticeChild.IsNotice());
+    }
+
+    [Fact]
+    public void Of_more_finds_than_have_room_the_best_are_shown()
+    {
+        var phones = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub1];
+        var gloves = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.equipmentSub2];
+        PopupReward.instance!.SetRewards([.. phones.Concat(gloves).Select(static row => new QELReward(QELReward.Type.equipment, 1, row.uniqueId)),
+            new(QELReward.Type.gold, 5)], "");
+        var shown = PopupReward.instance.rewardItems.Select(static cell => cell.equipmentCsvData).ToList();
+        Assert.Equal([null, phones[^1], gloves[^1], phones[^2]], shown[..4]);
     }
 
     [Fact]
@@ -120,8 +159,7 @@ public sealed class EventTests : ScreenTests
     {
         Player.SetUserInfoInt("dice", 7);
         Player.SetUserInfoInt("dicePosIdx", 14);
-        Ways.Goto_EventFrame_Dice();
-        road.Host.Run(0.2f);
+        Hold(ServerEvent.Type.dice, Ways.Goto_EventFrame_Dice);
         var panel = Scene.First<DicePanel>()!;
         Assert.Equal((true, true, false), (panel.noticeStart.IsNotice(), panel.noticeStart10.IsNotice(), panel.noticeStart30.IsNotice()));
 
@@ -146,8 +184,7 @@ public sealed class EventTests : ScreenTests
     {
         Player.SetUserInfoInt("rouletteTicket", 6);
         Player.AddQuestCount(QuestCsvData.Mission.adRemove, 1, null); // advertisements pay at once
-        Ways.Goto_EventFrame_Roulette();
-        road.Host.Run(0.2f);
+        Hold(ServerEvent.Type.roulette, Ways.Goto_EventFrame_Roulette);
         var panel = Scene.First<RoulettePanel>()!;
         Press(panel.buttonStart5, () => PopupReward.instance is { InPlay: true });
         Assert.Equal((1, 5, true), (Record.rouletteTicket, panel.wheel.resultRewards.Count, panel.buttonStart1.Interactable));
@@ -164,16 +201,14 @@ public sealed class EventTests : ScreenTests
     {
         Player.SetUserInfoInt("dice", 5);
         Player.SetUserInfoInt("rouletteTicket", 5);
-        Ways.Goto_EventFrame_Dice();
-        road.Host.Run(0.2f);
+        Hold(ServerEvent.Type.dice, Ways.Goto_EventFrame_Dice);
         var dice = Scene.First<DicePanel>()!;
         dice.OnClickStart10();
         Ways.CloseAllframes();
         road.Host.RunUntil(() => Record.dice < 5);
         Assert.Equal((4, true), (Record.dice, dice.buttonStart.Interactable));
 
-        Ways.Goto_EventFrame_Roulette();
-        road.Host.Run(0.2f);
+        Hold(ServerEvent.Type.roulette, Ways.Goto_EventFrame_Roulette);
         var roulette = Scene.First<RoulettePanel>()!;
         roulette.OnClickStart(5);
         Ways.CloseAllframes();
@@ -190,6 +225,7 @@ public sealed class EventTests : ScreenTests
         Assert.Equal(1, well.GetRemainCount());
         Press(well.buttonStart, () => PopupReward.instance is { InPlay: true });
         Assert.Equal((1, 0, false), (well.wheel.resultRewards.Count, well.GetRemainCount(), well.buttonStart.Interactable));
+        Assert.InRange(Player.modServerTime - Record.lastVillageRewardDate, TimeSpan.Zero, TimeSpan.FromMinutes(5)); // or tomorrow's wish stays away
         road.Quit();
 
         road.StartGame();

@@ -41,7 +41,7 @@ public sealed class GrowthTests : ScreenTests
 
         road.Operate(static data => data.Run($"update record set value = value - 100 where field = 'myDateTimes'"));
         road.Host.Run(GameConst.LiberationBaseTime + 1);
-        Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation")));
+        Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation_land3")));
         Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
 
         Own("powerCoin", 1e6);
@@ -119,7 +119,7 @@ public sealed class GrowthTests : ScreenTests
         Own("powerCoin", 1e9);
         var attack = Attack;
         Press(panel.buttonQuantumJump);
-        Assert.Equal((1, 1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"), Progress("main_quantumJump")));
+        Assert.Equal((1, 1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"), Progress("main_quantumJump_land3")));
         Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
 
         Assert.Equal(0.75f, panel.GetQuantumJumpRate());
@@ -241,7 +241,7 @@ public sealed class GrowthTests : ScreenTests
         Press(set.buttonUpgrade);
         Press(set.buttonUpgrade);
         var owned = User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, set.csvData);
-        Assert.Equal((1, 1, false), (owned, Progress("main_setMonster_1"), panel.noticeChild.IsNotice()));
+        Assert.Equal((1, 1, false), (owned, Progress("main_setMonster_land3"), panel.noticeChild.IsNotice()));
         Assert.Equal(attack * set.csvData.stat1Value, Attack, attack * 1e-6);
 
         // A monster leads to its research, far down in the list.
@@ -250,5 +250,17 @@ public sealed class GrowthTests : ScreenTests
         Assert.True(Scene.First<CharacterMonsterPanel>(activeOnly: true)!.SceneObject.GetBelow<ScrollView>()!.ScrollPosition.Y < 0.9f);
         Return();
         Assert.Equal(1, User.instance.GetSetBonusInfo(SetBonusCsvData.MonsterSet, SetBonusCsvData.dict["setMonster_0"]));
+    }
+    [Fact]
+    public void Titles_strengthen_as_soon_as_they_are_claimed_together()
+    {
+        Open<QuestPanel>(Ways.Goto_QuestFrame_Title);
+        var panel = Scene.All<QuestPanel>().First(static panel => panel.type == QuestCsvData.Type.title);
+        QuestCsvData[] titles = [.. QuestCsvData.typeListDict[QuestCsvData.Type.title].Where(static row => row.stat1 == AttributeType.mainStats).Take(2)];
+        foreach (var title in titles)
+            User.instance.AddQuestCount(title.uniqueIdStr, title.GetCount(1));
+        var attack = Attack;
+        Press(panel.buttonGetAll!);
+        Assert.Equal(attack * titles[0].stat1Value * titles[1].stat1Value, Attack, attack * 1e-6);
     }
 }

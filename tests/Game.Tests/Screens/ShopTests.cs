@@ -41,6 +41,45 @@ public sealed class ShopTests : ScreenTests
         Assert.Equal((100, 2), (Record.dia, Record.summonBox34Equipment));
     }
 
+    [Fact]
+    public void An_offer_is_bought_with_all_that_belongs_to_it_or_not_at_all_whenever_the_game_dies()
+    {
+        const string offer = "hot_newcomer";
+        User.instance.SetUserInfoInt("dia", 600);
+        road.Host.Run(1);
+
+        // It dies before it hears the answer.
+        Assert.True(Answer("/buyProduct", new() { ["productId"] = offer, ["count"] = 1 }));
+        Assert.True(Answer("/processVillageReward", []));
+        StartAgain();
+        Assert.Equal((600, 0, 0, 1), Bought());
+
+        // It dies before the purchase is saved.
+        ShopItem.PurchaseProduct(offer, 1);
+        road.Host.RunUntil(() => Record.dia < 600);
+        HttpNetworkManager.instance.isFinishedNetwork = true;
+        StartAgain();
+        Assert.Equal((100, 2, 1, 1), Bought());
+        Assert.False(Answer("/buyProduct", new() { ["productId"] = offer, ["count"] = 1 }));
+
+        bool Answer(string path, JSONObject body)
+        {
+            var success = false;
+            HttpNetworkManager.instance.ReqInfoSync(path, body)!.Then(reply => success = reply.GetFieldBool("success")).Done();
+            return success;
+        }
+
+        void StartAgain()
+        {
+            road.StartGame();
+            road.Play();
+            road.Host.Run(1);
+        }
+
+        static (int, int, int, int) Bought() =>
+            (Record.dia, Record.summonBox34Equipment, User.instance.GetPurchasedProductCount(offer), Scene.First<PopupVillageReward>()!.GetRemainCount());
+    }
+
     [Theory, InlineData("membership"), InlineData("mission_pass")]
     public void What_still_lasts_is_not_sold_to_its_owner_again(string productId)
     {
@@ -53,7 +92,7 @@ public sealed class ShopTests : ScreenTests
 
         var (left, answered) = (Record.allDia, false);
         User.instance.userInfo.periodProducts.Remove("mission_pass"); // as on the next Monday
-        ShopItem.PurchaseProduct(productId, 1, done: () => answered = true);
+        ShopItem.PurchaseProduct(productId, 1, finalCallback: () => answered = true);
         road.Host.RunUntil(() => answered);
         Assert.Equal((left, 1), (Record.allDia, User.instance.GetPurchasedProductCount(productId)));
     }

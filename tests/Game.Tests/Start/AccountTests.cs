@@ -23,7 +23,7 @@ public sealed class AccountTests : IDisposable
         road.Quit();
 
         Assert.NotEqual(first, PlayAsGuest("second"));
-        Link();
+        Link("tuning fork");
         Host.RunUntil(() => PopupConfirm.instance is { InPlay: true });
         Host.Run(0.3f);
         road.Click(PopupConfirm.instance!.buttonConfirm!);
@@ -31,13 +31,34 @@ public sealed class AccountTests : IDisposable
         road.Start();
         Assert.Equal(first, Road.Record.userId);
 
-        OpenSettings();
-        road.Click(Settings.buttonLogout);
-        Host.Run(0.3f);
-        road.Click(PopupConfirm.instance!.buttonConfirm!);
-        Host.Run(1);
-        road.WaitForTitle();
+        SignOut();
         Assert.True(Road.IsShown("TitleLoginMenu"));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_slip_in_the_password_costs_nobody_his_game()
+    {
+        var first = PlayAsGuest("first");
+        Link("tuning fork", "tuning frok", "tuning fork", "tuning fork");
+        Assert.Equal(LoginAccountType.GoogleId, FirebaseManager.instance!.GetLoginAccountType());
+        Settings.toggleFx.On = false;
+        PopupSimpleConfirm.instance!.SetOff(false);
+        GetOn("main_clearChapter_10200");
+        SignOut();
+
+        var menu = Scene.First<TitleLoginMenu>()!;
+        road.Click(menu.googleIdLoginButton);
+        Type("nova@example.com", "tuning forks");
+        Assert.True(menu.InPlay && menu.googleIdLoginButton.Interactable);
+        Assert.Equal("The password is wrong.", AlertUI.instance!.textAlert!.Text);
+
+        road.Click(menu.googleIdLoginButton);
+        Type("", "tuning fork");
+        Host.Click("ButtonStart");
+        Host.RunUntil(() => User.instance.started, 30);
+        Assert.Equal(first, Road.Record.userId);
+        Assert.Equal((true, true, 0), (BattleHud.instance!.buttonAuto!.IsFullAutoOn(), BattleHud.instance.buttonAutoNext!.IsAutoNextOn(), Preferences.GetInt("__fx__", 1)));
         Assert.Empty(Host.Errors);
     }
 
@@ -104,18 +125,46 @@ public sealed class AccountTests : IDisposable
         Host.Run(0.3f);
     }
 
-    void Link()
+    void Link() => Link("tuning fork", "tuning fork");
+
+    /// <param name="passwords">That of a new account is asked for until it has come twice in a row.</param>
+    void Link(params string[] passwords)
     {
         OpenSettings();
         road.Click(Settings.buttonLogout);
         Host.Run(0.3f);
         road.Click(Settings.popupIngameLoginMenu.googleIdLoginButton);
+        Type("nova@example.com", passwords);
+    }
+
+    void Type(string email, params string[] passwords)
+    {
         Host.Run(0.3f);
-        Host.Type("nova@example.com");
+        Host.Type(email);
         Host.Press(Key.Tab);
-        Host.Type("tuning fork");
-        Host.Press(Key.Enter);
+        foreach (var password in passwords)
+        {
+            Host.Type(password);
+            Host.Press(Key.Enter);
+            Host.Run(1);
+        }
+    }
+
+    void SignOut()
+    {
+        OpenSettings();
+        road.Click(Settings.buttonLogout);
+        Host.Run(0.3f);
+        road.Click(PopupConfirm.instance!.buttonConfirm!);
         Host.Run(1);
+        road.WaitForTitle();
+    }
+
+    /// <summary>To that place of the main line, where he has learned what comes before.</summary>
+    static void GetOn(string quest)
+    {
+        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict[quest].typeIdx + 1);
+        User.instance.SetQuestLevel("main_killMonster", 1);
     }
 
     /// <summary>The button opens once the phrase is typed.</summary>

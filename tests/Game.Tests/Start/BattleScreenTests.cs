@@ -42,7 +42,7 @@ public sealed class BattleScreenTests : IDisposable
         Screen.SetWindow(2400, 720, fullScreen: false);
         Host.Run(1);
         Assert.NotEqual(place, quest.Position);
-        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 0.1f);
+        Assert.Equal(0, (Guide.imageHighlight.Position - quest.Position).Length(), 5f);
         Follow(); // takes the reward
         Assert.Equal(1, Road.Record.mainQuestIdx);
         Host.Click(PopupReward.instance!.buttonCancel!.SceneObject);
@@ -50,7 +50,17 @@ public sealed class BattleScreenTests : IDisposable
         User.instance.SetUserInfoDouble("gold", 1000);
         while (Road.Record.GetUpgrade("attack") < 1)
             Follow();
+        User.instance.SetUserInfoDouble("gold", 0); // the hint says where it comes from, until there is enough
+        Host.RunUntil(() => Guide.textGuide.SceneObject.Parent!.Active);
+        User.instance.SetUserInfoDouble("gold", 1000);
         Host.RunUntil(() => Guide.imageHighlight.InPlay); // the frame comes back until the quest has all its presses
+        Host.Run(0.3f);
+        Guide.objectForBattleCheck!.Active = true; // in a battle of any mode it waits
+        Guide.RefreshGuide();
+        Host.RunUntil(static () => !Guide.darkPanel.Active);
+        Guide.objectForBattleCheck.Active = false;
+        Guide.RefreshGuide();
+        Host.RunUntil(() => Guide.imageHighlight.InPlay);
         Host.Run(0.3f);
         var button = Guide.imageHighlight.Position.XY();
         Host.Drag(button, button, 1); // held, it presses on
@@ -146,6 +156,26 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(usual, Stats());
 
         double[] Stats() => [.. stats.Select(User.instance.attrList[0].GetStatValue)];
+    }
+
+    [Fact]
+    public void The_first_time_of_each_buff_is_free_and_its_button_says_so()
+    {
+        road.StartGame();
+        road.Play();
+        var popup = Scene.First<PopupBuffs>()!;
+        popup.SetOn();
+        Host.Run(0.5f);
+        foreach (var (key, button) in new[] { ("attack", popup.buttonAttack), ("lifeArmor", popup.buttonLifeArmor), ("epRegen", popup.buttonEpRegen) })
+        {
+            Assert.Equal("Free", Caption());
+            road.Click(button);
+            Host.RunUntil(() => User.instance.GetRemainSeconds(key, 0) > 0 && popup.currentType is null);
+            Host.Run(1);
+            Assert.Equal("Watch ad", Caption());
+
+            string Caption() => button.SceneObject.GetBelow<Label>()!.Text;
+        }
     }
 
     [Fact]

@@ -31,6 +31,18 @@ public sealed class PowerSavingTests() : ScreenTests(rests: false)
     }
 
     [Fact]
+    public void The_title_is_awake_though_the_game_saved_power()
+    {
+        var rate = App.FrameRate;
+        PowerSaving.Instance!.StartPowerSaving();
+        road.Host.Run(0.5f);
+        Player.ForceGotoTitle();
+        road.Host.Run(0.1f);
+        road.WaitForTitle();
+        Assert.Equal((false, rate, 1f), (PowerSaving.isPowerSaving, App.FrameRate, AudioManager.GetCurrentMusicVolume()));
+    }
+
+    [Fact]
     public void The_dark_screen_borrows_the_loot_and_ends_with_the_slider()
     {
         var (loot, screen, rate) = (CombatRewardPanel.instance!, PowerSaving.Instance!, App.FrameRate);

@@ -53,19 +53,10 @@ sealed class Road : IDisposable
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
-        UntilInRoom(() => User.instance.started && Initializer.Instance is null);
+        Host.RunUntil(() => User.instance.started && Initializer.Instance is null, 30);
         if (!guided)
             Battle.Playthrough.LearnToFightByHimself();
     }
-
-    /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
-    void UntilInRoom(Func<bool> holds) => Host.RunUntil(() =>
-    {
-        if (holds())
-            return true;
-        Thread.Sleep(2);
-        return false;
-    }, 30);
 
     /// <summary>To the village, where no fight pays while a test counts.</summary>
     public void Rest()
@@ -73,7 +64,7 @@ sealed class Road : IDisposable
         var level = LevelManager.Instance;
         Host.RunUntil(() => !level.teleporting && PhotonNetworkManager.instance is { _leaveAndJoin: false }, 30);
         level.TeleportByUI(ChapterCsvData.dictList[0][0]);
-        UntilInRoom(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
+        Host.RunUntil(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage(), 30);
     }
 
     public void Click(Control control) => Host.Click(control.SceneObject);

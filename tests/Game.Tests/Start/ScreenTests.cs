@@ -48,6 +48,14 @@ public abstract class ScreenTests : IDisposable
         road.Host.Run(0.5f);
     }
 
+    /// <summary>Events take turns: those that rested run now, and the others rest.</summary>
+    protected static void TurnSeason()
+    {
+        Record.serverEvent!.season++;
+        Record.passSeason!.season++;
+        Scene.First<ServerEventManager>()!.OnServerEvents();
+    }
+
     /// <summary>The player quits once all is saved, and comes back.</summary>
     protected void Return()
     {

@@ -88,6 +88,14 @@ public sealed class StatTests : IDisposable
     }
 
     [Fact]
+    public void Cooldowns_of_a_monster_without_skills_can_be_reset()
+    {
+        var stats = Fighter(Row(), 3, monster: true);
+        stats.ResetCool(3);
+        stats.ReduceCoolRate(0.5f);
+    }
+
+    [Fact]
     public void Experience_has_walls_and_several_levels_come_at_once()
     {
         Assert.Equal([2, 4, 7, 11, 129.24, 30], Enumerable.Range(1, 6).Select(level => Math.Round(AttributeContainer.GetNeedExp(level), 6)));

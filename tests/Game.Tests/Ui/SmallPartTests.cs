@@ -23,6 +23,19 @@ public sealed class SmallPartTests : IDisposable
     }
 
     [Fact]
+    public void A_test_button_stops_the_game_and_gives_it_its_own_speed_back()
+    {
+        GameManager.Instance.cheatTimeScale = 2;
+        GameManager.Instance.RefreshGameTimeScale();
+        var test = new TestComponent { toggleButton = new() };
+        Scene.Current.Add(new("Test") { UiRect = new(), Components = [test.toggleButton, test] });
+        test.toggleButton.Clicked.Raise();
+        Assert.Equal(0, Clock.Scale);
+        test.toggleButton.Clicked.Raise();
+        Assert.Equal(2, Clock.Scale);
+    }
+
+    [Fact]
     public void A_line_of_help_changes_after_a_moment()
     {
         var box = new OffComponent { animator = new() };

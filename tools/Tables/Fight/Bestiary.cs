@@ -39,6 +39,9 @@ public static class Bestiary
 {
     public const int Kinds = 6, Themes = 9, CriticalRate = 10;
 
+    /// <summary>Place of the kind with the thickest armor.</summary>
+    public const int Shell = 3;
+
     static readonly (string Id, string Name)[] names =
     [
         ("Slime", "슬라임"), ("Poltergeist", "폴터가이스트"), ("Outlaw", "무법자"), ("Cube", "큐브"), ("CubeGolem", "큐브 골렘"), ("SlimeKing", "슬라임 킹"),

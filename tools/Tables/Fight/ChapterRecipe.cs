@@ -21,8 +21,8 @@ public sealed class ChapterRecipe : Recipe
     static readonly (string Id, int Code, string Name, string Monster, int Level)[] modes =
     [
         ("Arcade", 100, "지하 상가", "Slime", 20),
-        ("Vr", 101, "가상 공간", "Cube", 30),
-        ("Dungeon", 102, "던전", "Slime", 44),
+        ("Vr", 101, "가상 공간", "Cube", 26),
+        ("Dungeon", 102, "던전", "Slime", 32),
         ("Defense", 103, "방어전", "Slime", 52),
         ("Boss", 104, "월드 보스", "WorldBoss", 40),
         ("Guild", 105, "길드 전투", "GuildBoss", 40),

@@ -9,8 +9,13 @@ public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster Fi
     public string Id => IdOf(Chapter, Num);
     public int ChapterNum => Chapter * 10000 + Num * 100;
 
-    /// <summary>Kills that clear it.</summary>
-    public int Kills => IsBoss ? 1 : Chapter switch { 1 => 35 + 6 * Num, 2 => 60 + 4 * Math.Min(Num, 30), _ => 50 + 5 * Math.Min(Chapter, 10) };
+    /// <summary>Kills that clear it; of shells, which take longest, twenty fewer will do.</summary>
+    public int Kills => IsBoss ? 1 : Chapter switch
+    {
+        1 => 35 + 6 * Num,
+        2 => 60 + 4 * Math.Min(Num, 30),
+        _ => (First.Place == Bestiary.Shell ? 30 : 50) + 5 * Math.Min(Chapter, 10),
+    };
     public int Gems => IsBoss ? 500 : Chapter switch { 1 => 100, 2 => 60, 3 => 100, _ => 20 };
     public double Materials => MaterialsOfFirst * Math.Pow(MaterialGrowth, Chapter - 1);
 

@@ -12,15 +12,18 @@ public sealed record Exchange(string Event, int Num, Prize Prize, int Price, int
         Prize.Type == "costume" ? "" : Limit > 0 ? $"{Prefix}_limit1" : DayLimit > 0 ? $"{Prefix}_day{Num}" : "";
 }
 
-/// <summary>What the coins of the two exchange events buy; missions bring some 3,800 coins a season.</summary>
+/// <summary>
+/// What the coins of the two exchange events buy. Missions bring some 3,800 coins a season; those of the second event also fall from monsters, day and night,
+/// so that a season brings two hundred times as many.
+/// </summary>
 public sealed class ChangeEventRecipe : Recipe
 {
     public override string Name => "ChangeEvent";
 
     public static IReadOnlyList<Exchange> Offers { get; } =
-        [.. OffersOf("changeEvent", "Wing_Leaf", "Acc_Crystal"), .. OffersOf("changeEvent2", "Tail_Mint", "Hat_Helm")];
+        [.. OffersOf("changeEvent", 1, "Wing_Leaf", "Acc_Crystal"), .. OffersOf("changeEvent2", 200, "Tail_Mint", "Hat_Helm")];
 
-    static IEnumerable<Exchange> OffersOf(string name, params string[] costumes)
+    static IEnumerable<Exchange> OffersOf(string name, int unit, params string[] costumes)
     {
         (Prize Prize, int Price, int DayLimit, int Limit)[] offers =
         [
@@ -36,7 +39,7 @@ public sealed class ChangeEventRecipe : Recipe
             (new("arcadeTicket", 1), 10, 3, 0),
             (Prize.Item("Journal", 50), 10, 0, -1),
         ];
-        return offers.Select((offer, i) => new Exchange(name, i + 1, offer.Prize, offer.Price, offer.DayLimit, offer.Limit));
+        return offers.Select((offer, i) => new Exchange(name, i + 1, offer.Prize, offer.Price * unit, offer.DayLimit, offer.Limit));
     }
 
     public override Sheet Make()

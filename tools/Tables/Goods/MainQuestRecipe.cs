@@ -2,20 +2,34 @@ namespace Orvantis.Tables;
 
 /// <summary>
 /// The road through the game: each thing is asked for when the player has just come by what it needs.
-/// Records hold the place in this line, so a quest may change its numbers, but none is ever put between others.
+/// Records hold the place in this line, so whoever stands there has to find a goal within his reach: one may become easier, or new ones follow at the end.
 /// </summary>
 public sealed class MainQuestRecipe : Recipe
 {
     const int FirstLandAfterLessons = 3;
     const int SmallGift = 30, Gift = 50, BigGift = 200, SatelliteKeys = 100;
 
-    /// <summary>Levels to have in chapters 3 to 18; the last third of a chapter is slow, and a jump or two shorten it.</summary>
-    static readonly int[] liberations = [5, 10, 25, 40, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
+    /// <summary>Their bosses leave what they cost, each twice as much as the one before. Further ones are a matter of months, and no goal.</summary>
+    const int SatellitesAskedFor = 3;
+
+    /// <summary>Which of every ten stages to clear, from chapter 3 on. Shells and brutes stand behind the fourth, and in later lands each takes a visit or two.</summary>
+    static readonly int[][] stagesOfTen = [[10], [5, 10], [4, 6, 8, 10], [3, 5, 6, 7, 8, 10]];
+
+    /// <summary>Levels to have there.</summary>
+    static readonly int[] liberations = [5, 10, 20, 36, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
     static readonly int[] jumps = [8, 25, 32, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
 
     readonly Sheet sheet = new();
 
     public override string Name => "MainQuest";
+
+    /// <summary>For satellites, by the boss of that land.</summary>
+    public static int KeysOf(int chapter) => (chapter - FirstLandAfterLessons) switch
+    {
+        >= 0 and < SatellitesAskedFor and var step => SatelliteKeys << step,
+        >= SatellitesAskedFor and var step when step < Skills.OfSatellites.Length => SatelliteKeys,
+        _ => 0,
+    };
 
     public override Sheet Make()
     {
@@ -61,13 +75,13 @@ public sealed class MainQuestRecipe : Recipe
     void Modes()
     {
         Clear(2, 5, new("vrTicket", 2));
-        Mode("clearVr", new("powerCoin", 100));
+        Mode("clearVr", new("powerCoin", 150));
         Add("startLiberation", 1, Prize.Gems(Gift));
         Add("combineEquipment", 5, Prize.Gems(Gift));
         Clear(2, 10, Prize.Cube(34, "Equipment"));
         Add("setBonus", 1, Prize.Gems(Gift));
         Clear(2, 15, new("dungeonTicket", 2));
-        Mode("clearDungeon", new("quantum", 100));
+        Mode("clearDungeon", new("quantum", 150));
         Add("tryQuantumJump", 1, Prize.Gems(Gift));
         Clear(2, 19, Prize.Cube(11, "Amplifier"));
         Add("summonAmplifier", 11, Prize.Gems(Gift));
@@ -81,31 +95,49 @@ public sealed class MainQuestRecipe : Recipe
         Add("ability", 1, Prize.Gems(Gift));
     }
 
-    /// <summary>A dozen stages, something to grow, ever fewer stages as they take longer, and at the end the boss and what he guards.</summary>
+    /// <summary>A few stages at a time, something to grow after every ten, and at the end the boss and what he guards.</summary>
     void Land(int chapter)
     {
         var step = chapter - FirstLandAfterLessons;
-        Clear(chapter, 12, Prize.Cube(34, "Equipment"));
-        Add("liberation", liberations[step], Prize.Gems(Gift), derived: true);
-        Clear(chapter, 23, Prize.Cube(34, "Drone"));
-        if (step < Bestiary.Themes)
-            Add("setMonster", 1, Prize.Item("Journal", 100), step + 1, derived: true);
-        Clear(chapter, 33, Prize.Cube(34, "Skill"));
-        Add("quantumJump", jumps[step], Prize.Gems(Gift), derived: true);
-        var hasSatellite = step < Skills.OfSatellites.Length;
-        Clear(chapter, Stages.LastOf(chapter), hasSatellite ? Prize.Item("SatelliteKey", SatelliteKeys) : Prize.Gems(BigGift));
-        if (hasSatellite)
-            Add("attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1, derived: true);
+        for (var num = 1; num < Stages.LastOf(chapter); num++)
+            if (stagesOfTen[Math.Min(step, stagesOfTen.Length - 1)].Contains((num - 1) % 10 + 1))
+                switch (num)
+                {
+                    case 10:
+                        Clear(chapter, num, Prize.Cube(34, "Equipment"));
+                        Grow(chapter, "liberation", liberations[step], Prize.Gems(Gift));
+                        break;
+                    case 20:
+                        Clear(chapter, num, Prize.Cube(34, "Drone"));
+                        if (step < Bestiary.Themes)
+                            Grow(chapter, "setMonster", 1, Prize.Item("Journal", 100), step + 1);
+                        break;
+                    case 30:
+                        Clear(chapter, num, Prize.Cube(34, "Skill"));
+                        Grow(chapter, "quantumJump", jumps[step], Prize.Gems(Gift));
+                        break;
+                    default:
+                        Clear(chapter, num, Prize.Gems(Gift));
+                        break;
+                }
+
+        Clear(chapter, Stages.LastOf(chapter), KeysOf(chapter) is > 0 and var keys ? Prize.Item("SatelliteKey", keys) : Prize.Gems(BigGift));
+        if (step < SatellitesAskedFor)
+            Grow(chapter, "attackSatellite", 1, Prize.Cube(34, "Amplifier"), step + 1);
     }
 
     /// <summary>Lessons bear the name of their mission, by which guides and screens know them.</summary>
-    void Add(string mission, int count, Prize prize, int num = 0, bool derived = false)
+    void Add(string mission, int count, Prize prize, bool derived = false)
     {
         var id = "main_" + mission;
-        if (num > 0 || sheet.Rows.Any(row => row["uniqueId"] == id))
-            id += $"_{Math.Max(num, count)}";
-        new Quest(id, "main", mission, count, prize) { Num = num, IsDerived = derived }.AddTo(sheet);
+        if (sheet.Rows.Any(row => row["uniqueId"] == id))
+            id += $"_{count}";
+        new Quest(id, "main", mission, count, prize) { IsDerived = derived }.AddTo(sheet);
     }
+
+    /// <summary>Records know under its id that it was claimed: who moves one to a later place has to give it a new id.</summary>
+    void Grow(int chapter, string mission, int count, Prize prize, int num = 0) =>
+        new Quest($"main_{mission}_land{chapter}", "main", mission, count, prize) { Num = num, IsDerived = true }.AddTo(sheet);
 
     void Clear(int chapter, int num, Prize prize)
     {

@@ -49,7 +49,7 @@ public static partial class Products
     [
         new("random_shop", "none", "랜덤", "ad", 0) { Daily = 3 },
         new("dice_ad", "none", "주사위", "ad", 0) { Daily = 3 },
-        new("roulette_ad", "none", "룰렛", "ad", 0) { Daily = 6 },
+        new("roulette_ad", "none", "룰렛", "ad", 0) { Daily = 4 },
         new("starter", "none", "출석", "dia", 200) { Daily = 1 },
         new("starter2", "none", "출석", "dia", 200) { Daily = 1 },
         .. from offer in ChangeEventRecipe.Offers

@@ -22,7 +22,7 @@ public static partial class Products
         new("hot_newcomer", "hotNew", "불시착 생존 키트", "dia", 500)
         {
             Text = "도착 후 일주일 동안만 팝니다.", SaleDays = 7, Limit = 1, Flag = "new",
-            Prizes = [Prize.Cube(34, "Equipment", 2), Prize.Cube(34, "Drone"), Prize.Cube(11, "Skill", 2), new("arcadeTicket", 5), Prize.Costume("Hat_Straw")],
+            Prizes = [Prize.Cube(34, "Equipment", 2), Prize.Cube(34, "Drone"), Prize.Cube(11, "Skill", 2), new("arcadeTicket", 5), new("costumeTicket", 20)],
         },
         new("hot_saturday", "hotNew", "토요일은 늦잠 상자", "dia", 800) { Weekday = 6, Flag = "hot", Prizes = [Prize.Cube(34, "Equipment", 4), Prize.Item("treasureBox_32")] },
         new("hot_sunday", "hotNew", "월요일 대비 상자", "dia", 800) { Weekday = 0, Flag = "hot", Prizes = [Prize.Cube(34, "Drone", 4), Prize.Item("treasureBox_32")] },

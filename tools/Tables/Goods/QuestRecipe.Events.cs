@@ -23,8 +23,8 @@ public sealed partial class QuestRecipe
     static IEnumerable<Quest> EventMissions() =>
         from season in new[]
         {
-            (Event: "missionEvent", Coin: "eventCoin", Toy: new Prize("dice", 5), Play: "diceRotate", Laps: 5, Costume: "Tail_Ember"),
-            (Event: "missionEvent2", Coin: "moonTicket", Toy: new("rouletteTicket", 200), Play: "roulette", Laps: 300, Costume: "Balloon_Leaf"),
+            (Event: "missionEvent", Coin: "eventCoin", Unit: 1, Toy: new Prize("dice", 5), Play: "diceRotate", Laps: 5, Costume: "Tail_Ember"),
+            (Event: "missionEvent2", Coin: "moonTicket", Unit: 50, Toy: new("rouletteTicket", 200), Play: "roulette", Laps: 300, Costume: "Balloon_Leaf"),
         }
         from quest in new[]
         {
@@ -35,7 +35,8 @@ public sealed partial class QuestRecipe
             ("completeMissionEvent", 60, new("costumeTicket", 30), false), ("clearBattle", 150, Prize.Costume(season.Costume), false),
         }
         let times = quest.Item4 ? "day" : "season"
-        select new Quest($"{season.Event}_{times}_{quest.Item1}", "missionEvent", quest.Item1, quest.Item2, quest.Item3)
+        let prize = quest.Item3.Type == season.Coin ? quest.Item3 with { Amount = season.Unit * quest.Item3.Amount } : quest.Item3
+        select new Quest($"{season.Event}_{times}_{quest.Item1}", "missionEvent", quest.Item1, quest.Item2, prize)
         {
             Event = season.Event,
             IsDaily = quest.Item4,

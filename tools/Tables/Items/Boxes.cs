@@ -12,7 +12,7 @@ public sealed record Box(string Name, string Text, int Rank, int Count, params S
     public string Contents { get; init; } = "";
 }
 
-/// <summary>Box i is number i in the tables of items and of contents.</summary>
+/// <summary>Box i is number i in the tables of items and of contents. Records know it by this number: new ones go to the end.</summary>
 public static class Boxes
 {
     const int KillsOfGold = 300;

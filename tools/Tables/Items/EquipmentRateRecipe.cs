@@ -3,10 +3,10 @@ namespace Orvantis.Tables;
 /// <summary>Percent of every grade and skill at summon levels 1 to 10; each level adds up to 100.</summary>
 public sealed class EquipmentRateRecipe : Recipe
 {
-    const int Levels = 10, FirstDream = 28;
+    const int Levels = 10, FirstDream = 28, DreamFrom = 8;
     const double NextGrade = 0.74, Dream = 0.002;
 
-    /// <summary>Grades that levels 1 to 6 and beyond can give; from level 4 on the four last ones are a dream.</summary>
+    /// <summary>Grades that levels 1 to 6 and beyond can give; from level 8 on, some seven weeks, the four last ones are a dream.</summary>
     static readonly (int First, int Last)[] grades = [(0, 10), (2, 14), (4, 17), (6, 20), (8, 22), (10, 25)];
 
     /// <summary>Percent of a skill's rank by level.</summary>
@@ -41,7 +41,7 @@ public sealed class EquipmentRateRecipe : Recipe
         var (first, last) = grades[Math.Min(grades.Length - 1, level)];
         var weights = Enumerable.Range(0, Grades.Count).Select(idx => idx >= first && idx <= last ? Math.Pow(NextGrade, idx - first) : 0).ToArray();
         var sum = weights.Sum();
-        return [.. weights.Select((weight, idx) => level > 2 && idx >= FirstDream ? Dream : 100 * weight / sum)];
+        return [.. weights.Select((weight, idx) => level + 1 >= DreamFrom && idx >= FirstDream ? Dream : 100 * weight / sum)];
     }
 
     /// <summary>A rank's skills share alike; the second grade of the mythic ones is four times as rare.</summary>

@@ -1,6 +1,9 @@
 namespace Orvantis.Tables;
 
-/// <summary>All that lies in stacks. The icon of an item bears its id.</summary>
+/// <summary>
+/// All that lies in stacks. Records know an item by its kind and its number there, so new ones go to the end of their kind.
+/// The icon of an item bears its id.
+/// </summary>
 public sealed class EquipmentRecipe : Recipe
 {
     /// <summary>Slots 1 to 6; the chip in the seventh helps critical hits.</summary>

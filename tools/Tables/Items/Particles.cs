@@ -6,6 +6,7 @@ public delegate void AddItem(string type, int idx, string id, string name, strin
 /// <summary>Materials, and the nano machines that are made of them.</summary>
 public static class Particles
 {
+    /// <summary>The very first machine, a lesson of the main line, takes its own parts alone.</summary>
     const int OwnParts = 10, GeneralParts = 3;
 
     /// <summary>Two a theme; the last two come from bosses only.</summary>
@@ -32,15 +33,15 @@ public static class Particles
                 stat1IncreaseNano = 0.1,
                 materialId1 = $"Nano{idx + 1}",
                 materialCount1 = OwnParts,
-                materialId2 = "NanoA",
-                materialCount2 = GeneralParts,
+                materialId2 = idx == 0 ? "" : "NanoA",
+                materialCount2 = idx == 0 ? 0 : GeneralParts,
             });
         }
 
         static double Value(string stat, int theme) => 2 * Grades.UnitOf(stat) * Math.Pow(theme, 4);
     }
 
-    /// <summary>Their numbers are fixed: 54 is the journal, 55 the satellite key, 76 the general nano part.</summary>
+    /// <summary>Their numbers are fixed, and new ones go to the end: 54 is the journal, 55 the satellite key, 76 the general nano part.</summary>
     public static void AddMaterials(AddItem add)
     {
         var idx = 0;

@@ -2,9 +2,12 @@ using System.Globalization;
 
 namespace Orvantis.Tables.Simulation;
 
-/// <summary>Plays the first hundred days: two hours on the first, then three visits of ten minutes.</summary>
+/// <summary>Plays to the last boss: two hours on the first day, then three visits of ten minutes.</summary>
 public static class Diary
 {
+    const int LastDay = 365;
+    const double MinutesOfVisit = 10, LongestGoal = 5;
+
     static readonly string[] told = ["day 2", "day 3", "day 7", "day 14", "day 30", "day 60", "day 100"];
 
     /// <summary>Stops every ten minutes of the first day, and at the end of every other.</summary>
@@ -21,7 +24,7 @@ public static class Diary
             yield return $"{player.Played:0} min";
             player.PlayModes(player.Played < 109 ? 0.5 : 1);
         }
-        for (var day = 2; day <= 100; day++)
+        for (var day = 2; day <= LastDay && player.StageAhead(1) != player.StageAhead(0); day++)
         {
             player.BeginDay(day);
             foreach (var (visit, away) in new[] { 660, 390, 360 }.Index())
@@ -49,6 +52,19 @@ public static class Diary
         text.WriteLine("\nwalls: minutes of play on one stage");
         foreach (var (day, stage, minutes) in player.Log.Where(entry => entry.Minutes > (entry.Day == 1 ? 6 : 25)))
             text.WriteLine($"  day {day,-3} {stage.Chapter}-{stage.Num,-2} {minutes:0}");
+
+        text.WriteLine($"\nstages that the main line asks for longer than {LongestGoal} visits");
+        var goals = new MainQuestRecipe().Make().Rows.Where(static row => row["mission"] == "clearChapter").Select(static row => row["missionNum"]).ToHashSet();
+        var sinceLast = 0.0;
+        foreach (var (day, stage, minutes) in player.Log)
+        {
+            sinceLast += minutes / MinutesOfVisit;
+            if (!goals.Contains($"{stage.ChapterNum}"))
+                continue;
+            if (day > 1 && sinceLast > LongestGoal)
+                text.WriteLine($"  day {day,-3} {stage.Chapter}-{stage.Num,-2} {sinceLast:0.0}");
+            sinceLast = 0;
+        }
 
         void Tell(string when)
         {

@@ -10,8 +10,8 @@ public sealed partial class Player
     static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills, int Paid)> modes = new()
     {
         ["Arcade"] = (9, 20, 5, 4.5, 55, 55),
-        ["Vr"] = (16, 30, 5, 4.5, 50, 50),
-        ["Dungeon"] = (26, 44, 4, 2.5, 100, 100),
+        ["Vr"] = (16, 26, 5, 4.5, 50, 50),
+        ["Dungeon"] = (26, 32, 4, 2.5, 100, 100),
         ["Defense"] = (57, 52, 3, 1, 200, 50),
         ["Boss"] = (52, 40, 3, 1, 0, 0),
     };
@@ -20,7 +20,7 @@ public sealed partial class Player
     const int FirstTickets = 2;
 
     /// <summary>a stage of the first two lands brings that much more by the quests that lead there, and cubes worth so many gems.</summary>
-    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2, KeysOfBoss = 100;
+    const int QuestGems = 120, Cubes = 60, LandsOfLessons = 2;
 
     const int SummonsOpen = 4, AmplifiersOpen = 30, PatternsOpen = 175;
 

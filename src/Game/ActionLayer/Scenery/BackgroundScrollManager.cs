@@ -21,7 +21,7 @@ public sealed class BackgroundScrollManager : Component
     public ZvObjectPool? bonfirePool, fireflyPool;
 
     /// <summary>A tile moved to the right (1) or to the left (-1).</summary>
-    public readonly EngineEvent<int> eventOnChangeChunk = new();
+    public readonly InspectorEvent_Int eventOnChangeChunk = new();
     public int chunkChangeCount;
 
     public bool isDarkColor { get; set; }

@@ -23,7 +23,7 @@ public sealed partial class StageSystem
     public readonly EngineEvent eventCreateStoryEnemiesEngine = new(), eventOnDieTeam0AllEngine = new(), eventOnDieTeam1AllEngine = new();
     public readonly EngineEvent eventReincarnationAniMiddleEngine = new(), eventReincarnationAniPreCompleteEngine = new();
     public readonly EngineEvent eventReincarnationAniCompleteEngine = new(), eventReincarnationAniStartStageEngine = new();
-    public readonly EngineEvent<AttributeContainer> eventOpenCharacterSlotEngine = new();
-    public readonly EngineEvent<int, int, int> eventRefreshRandomBonusesEngine = new();
-    public readonly EngineEvent<int> eventEngineSoulBodyCodesForIconNotice = new();
+    public readonly InspectorEvent_AttributeContainer eventOpenCharacterSlotEngine = new();
+    public readonly InspectorEvent_Int_Int_Int eventRefreshRandomBonusesEngine = new();
+    public readonly InspectorEvent_Int eventEngineSoulBodyCodesForIconNotice = new();
 }

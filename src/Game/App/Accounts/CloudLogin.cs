@@ -6,8 +6,6 @@ namespace Orvantis.Game;
 /// </summary>
 sealed class CloudLogin
 {
-    const string TempSignedIn = "__tempSignedIn__";
-
     /// <summary>A guest's game would have to make way.</summary>
     public required Func<bool> HasGame { get; init; }
     public required string LinkPath { get; init; }
@@ -47,25 +45,32 @@ sealed class CloudLogin
     {
         if (!reply.GetFieldBool("accountExist"))
         {
-            if (HasGame())
-                Link(accountTypeStr);
-            else
-                First(accountTypeStr);
+            Cloud.ConfirmNewAccount(confirmed =>
+            {
+                if (!confirmed)
+                    CancelLoadExistCallback();
+                else if (HasGame())
+                    Link(accountTypeStr);
+                else
+                {
+                    FirebaseManager.SettleSignIn();
+                    First(accountTypeStr);
+                }
+            });
             return;
         }
         if (!HasGame())
         {
+            FirebaseManager.SettleSignIn();
             TakeOver(accountTypeStr, reply);
             return;
         }
 
-        Preferences.Set(TempSignedIn, 1);
-        Preferences.Save();
         PopupConfirm.instance?.SetTitleAndDesc("경고".LC(),
             "선택한 계정에 이미 사용중인 게임 정보가 존재합니다.\n<color=red>현재 플레이 중인 게스트 계정은 소멸되고,\n선택한 계정으로 게임이 재시작 됩니다.</color>\n그래도 진행하시겠습니까?".LC(),
             false, () =>
             {
-                ForgetQuestion();
+                FirebaseManager.SettleSignIn();
                 TakeOver(accountTypeStr, reply);
             }, CancelLoadExistCallback);
     }
@@ -81,6 +86,7 @@ sealed class CloudLogin
         });
         AccountRequest.Send(LinkPath, body, _ =>
         {
+            FirebaseManager.SettleSignIn();
             AlertUI.instance?.ShowAlert(string.Format("계정 연동 성공\n{0}로 연동되었습니다.".LC(), accountTypeStr), 3, ZvColor.PastelYellowBright);
             Linked(accountTypeStr);
         }, failed: Fail);
@@ -88,7 +94,6 @@ sealed class CloudLogin
 
     void CancelLoadExistCallback()
     {
-        ForgetQuestion();
         Fail();
         AlertUI.instance?.ShowAlert("계정 로그인을 취소하였습니다.".LC(), 3, ZvColor.PastelYellowBright);
     }
@@ -97,12 +102,6 @@ sealed class CloudLogin
     {
         SetButtons(true);
         Cloud.FBSignOut();
-    }
-
-    static void ForgetQuestion()
-    {
-        Preferences.Remove(TempSignedIn);
-        Preferences.Save();
     }
 
     /// <summary>The next start signs in to that game.</summary>

@@ -25,16 +25,22 @@ public static class LoginAccountTypes
 }
 
 /// <summary>A linked account, as this device remembers it.</summary>
-public sealed class FBUserEditor(string displayName, string email, string providerId, string userId)
+public sealed class FBUserEditor
 {
-    public string DisplayName => displayName;
-    public string Email => email;
-    public string ProviderId => providerId;
-    public string UserId => userId;
+    public string DisplayName { get; set; } = "";
+    public string Email { get; set; } = "";
+    public string ProviderId { get; set; } = "";
+    public string UserId { get; set; } = "";
+
+    /// <summary>Nobody keeps pictures of players.</summary>
+    public Uri PhotoUrl => throw new NotImplementedException();
 }
 
 public static class FirebaseeExtension
 {
+    /// <summary>Who vouches for the account.</summary>
+    public static string Get3rdPartyProviderIdString(this FBUserEditor user) => user.ProviderId;
+
     /// <summary>For the log.</summary>
     public static string ToFullString(this FBUserEditor? user) =>
         user is null ? "{null}" : $"{{{user.DisplayName},{user.Email},{user.ProviderId},{user.UserId}}}";

@@ -1,15 +1,18 @@
 namespace Orvantis.Game;
 
-/// <summary>Asks for e-mail and password of a cloud account. A new pair makes a new account.</summary>
+/// <summary>Asks for e-mail and password of a cloud account; the password of a new one has to come twice.</summary>
 public sealed class PopupCloudSignIn : BaseFrame
 {
     [Manager]
     public static PopupCloudSignIn? instance;
 
-    public Label textTitle;
+    public Label textTitle, textHint;
     public TextField inputEmail, inputPassword;
 
     string providerId = "";
+
+    /// <summary>A new account, by the password that was typed last.</summary>
+    CloudAccount? unconfirmed;
     Action<CloudAccount?>? answer;
 
     public static SceneObject Build()
@@ -21,7 +24,7 @@ public sealed class PopupCloudSignIn : BaseFrame
                 TextField(out popup.inputEmail, "name@example.com", 100),
                 Text("비밀번호", 15, Palette.Second),
                 TextField(out popup.inputPassword, "8자 이상", 100),
-                Paragraph(out var hint, 14, Palette.Second).With(new ZvLocaleTMPQel { idStr = "처음 사용하는 이메일과 비밀번호는 새 계정이 됩니다." })),
+                Paragraph(out popup.textHint, 14, Palette.Second)),
             Button(out popup.buttonCancel!, "취소", height: 60),
             Button(out popup.buttonConfirm!, "로그인", ButtonKind.Aim, height: 60));
     }
@@ -36,11 +39,27 @@ public sealed class PopupCloudSignIn : BaseFrame
     /// <summary>Null when the player thinks better of it.</summary>
     public void Ask(string providerId, Action<CloudAccount?> answer)
     {
-        (this.providerId, this.answer) = (providerId, answer);
+        Open(providerId, null, answer, "처음 사용하는 이메일은 새 계정이 됩니다.".LC());
+        inputEmail.IsFocused = true;
+    }
+
+    /// <summary>Nobody has this e-mail yet. A slip of the hand would shut the player out of his own game, so he types the password again.</summary>
+    public void AskAgain(CloudAccount account, Action<CloudAccount?> answer)
+    {
+        Open(account.ProviderId, account, answer, LocalizeString.Format("{0}: 새 계정입니다.\n비밀번호를 한 번 더 입력해주세요.".LC(), account.Email));
+        inputEmail.Text = account.Email;
+        inputPassword.IsFocused = true;
+    }
+
+    void Open(string providerId, CloudAccount? unconfirmed, Action<CloudAccount?> answer, string hint)
+    {
+        (this.providerId, this.unconfirmed, this.answer) = (providerId, unconfirmed, answer);
         textTitle.Text = (providerId == CloudAccount.Apple ? LoginAccountType.AppleId : LoginAccountType.GoogleId).DisplayName();
+        textHint.Text = hint;
+        textHint.Color = unconfirmed is null ? Palette.Second : Palette.Value;
+        inputEmail.Interactable = unconfirmed is null;
         inputPassword.Text = "";
         SetOn();
-        inputEmail.IsFocused = true;
     }
 
     public override void OnClickConfirm()
@@ -50,9 +69,15 @@ public sealed class PopupCloudSignIn : BaseFrame
             Refuse(inputEmail, "이메일을 정확하게 입력해주세요.");
         else if (inputPassword.Text.Length < CloudAccount.ShortestPassword)
             Refuse(inputPassword, "비밀번호는 8자 이상이어야 합니다.");
+        else if (CloudAccount.Of(providerId, email, inputPassword.Text) is var account && unconfirmed is not null && unconfirmed != account)
+        {
+            // Either may have been the slip: two in a row decide.
+            unconfirmed = account;
+            inputPassword.Text = "";
+            Refuse(inputPassword, "비밀번호가 서로 다릅니다. 한 번 더 입력해주세요.");
+        }
         else
         {
-            var account = CloudAccount.Of(providerId, email, inputPassword.Text);
             var told = answer;
             answer = null;
             SetOff(false);
@@ -64,6 +89,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     {
         base.SetOff(useCloseConfirm);
         inputPassword.Text = "";
+        unconfirmed = null;
         var told = answer;
         answer = null;
         told?.Invoke(null);

@@ -84,7 +84,7 @@ public sealed class TitleLoginMenu : Component
     }
 
     /// <summary>The login itself makes the account.</summary>
-    void OnClickGuestIdLoginButton()
+    public void OnClickGuestIdLoginButton()
     {
         SetButtonsInteractable(false);
         AudioClips.PlayForUI(AudioClips.Instance?.popupUI);

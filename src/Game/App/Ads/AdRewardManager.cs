@@ -178,7 +178,7 @@ public sealed partial class AdRewardManager : Component
             App.FrameRate = rate;
     }
 
-    public static void LogAdsInfo(string text) => zv.traceInfo("|-ADS-| " + text);
-    public static void LogAdsWarn(string text) => zv.traceWarn("|-ADS-| " + text);
-    public static void LogAdsError(string text) => zv.traceError("|-ADS-| " + text);
+    public static void LogAdsInfo(params object?[] args) => zv.traceInfo(["|-ADS-|", .. args]);
+    public static void LogAdsWarn(params object?[] args) => zv.traceWarn(["|-ADS-|", .. args]);
+    public static void LogAdsError(params object?[] args) => zv.traceError(["|-ADS-|", .. args]);
 }

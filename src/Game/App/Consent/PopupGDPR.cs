@@ -25,7 +25,7 @@ public sealed class PopupGDPR : BaseFrame
 
     public override void OnCreate()
     {
-        leranMore.Clicked.Add(() => HttpNetworkManager.OpenURL(QELConst.gdprUrlAndroid));
+        leranMore.Clicked.Add(TermsPages.OpenConsent);
         disagree?.Clicked.Add(() => popupGDPRNotice.SceneObject.Active = true);
         admobPrivacyButton?.Clicked.Add(() => AdRewardManager.instance?.OpenPrivacyOptions());
     }

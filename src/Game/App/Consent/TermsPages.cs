@@ -9,6 +9,8 @@ static class TermsPages
     public static void OpenTerms() => Open(QELConst.gameUrl, "이용약관", Terms);
     public static void OpenPrivacy() => Open(QELConst.privacyUrl, "개인정보 처리방침", Privacy);
 
+    public static void OpenConsent() => Open(QELConst.gdprUrlAndroid, "개인정보 처리방침", Privacy);
+
     static void Open(string url, string title, string text)
     {
         if (url.Length > 0)

@@ -33,7 +33,7 @@ public sealed class EmailFrame : BaseFrame
 
     void Show() => textEmail.Text = User.instance.userInfo.email is { Length: > 0 } email ? email : "미등록".LC();
 
-    void OnClickLoad()
+    public void OnClickLoad()
     {
         var (address, record) = (inputField.Text, User.instance.userInfo);
         if (address.Length == 0 || address == record.email)

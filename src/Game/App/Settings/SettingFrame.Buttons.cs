@@ -30,7 +30,7 @@ public sealed partial class SettingFrame
         AlertUI.instance?.ShowAlert("<color=#00ff00>복사 되었습니다.</color>".LC());
     }
 
-    void OnClickLogoutOrLinkAccountButton()
+    public void OnClickLogoutOrLinkAccountButton()
     {
         if (FirebaseManager.instance is not { } cloud)
             return;

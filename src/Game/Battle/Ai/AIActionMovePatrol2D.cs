@@ -49,6 +49,9 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
         CalcNearestPathIndex();
     }
 
+    /// <summary>A journey or the player ends his thoughts at any moment.</summary>
+    public override void OnDisable() => skills?.TurnOff();
+
     void OnBuildNavMesh()
     {
         (_currentIndex, _indexLastFrame, _currentNavPathIndex) = (0, -1, 0);
@@ -72,6 +75,8 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
         Cast();
     }
 
+    bool MayWalk => _character.isAi || AiGround.MayWalk;
+
     void Patrol()
     {
         if (_character.isAi && _character.autoType != 1)
@@ -86,7 +91,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
             return;
         if (steered && AiGround.MayWalk)
             ResetByDash2D();
-        if (!_character.isAi && !AiGround.MayWalk)
+        if (!MayWalk)
         {
             SetStop();
             return;
@@ -131,7 +136,7 @@ public sealed partial class AIActionMovePatrol2D : AIActionMove, IAutoPart, IPat
     /// <summary>Close to his point he dashes on to the next one, not past it.</summary>
     public Vector3? DashGoal()
     {
-        if (!Enabled || route.Points.Count == 0)
+        if (!Enabled || !MayWalk || route.Points.Count == 0)
             return null;
         return Vector2.DistanceSquared(LastReachedPatrolPoint.XY(), Position.XY()) < CloseToPoint * CloseToPoint
             ? route.Points[(_currentIndex + 1) % route.Points.Count].Position

@@ -21,11 +21,7 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
     public override void OnEnterState()
     {
         skills?.Forget();
-        if (skills is not { IsBusy: false })
-            return;
-
-        CheckStartSkill();
-        FaceTarget();
+        Cast();
     }
 
     public override void OnExitState() => skills?.TurnOff();
@@ -33,14 +29,19 @@ public sealed class AIActionShootSkill : BrainAction, IAutoPart
 
     public override void OnFixedStep()
     {
-        if (Brain.State != State || skills is null)
-            return;
+        if (Brain.State == State)
+            Cast();
+    }
 
-        if (skills.IsBusy)
+    /// <summary>Who is led away looks back only to strike.</summary>
+    void Cast()
+    {
+        if (skills is not { IsBusy: false })
             return;
 
         CheckStartSkill();
-        FaceTarget();
+        if (skills.IsPressing || !_character!._characterMovement!.IsSteered)
+            FaceTarget();
     }
 
     public void CheckStartSkill()

@@ -43,7 +43,7 @@ public partial class AIHandleDroneSkill : Component
         else if (owner.isAi)
         {
             if (owner.attributeContainer?.curBattleUserInfo is { } record && record.equippedDroneIdx >= 0
-                && record.drones.GetValueOrDefault(record.equippedDroneIdx.ToString()) is { } stack)
+                && record.drones?.GetValueOrDefault(record.equippedDroneIdx.ToString()) is { } stack)
                 InitSkill(stack.skillId, 0);
         }
         else

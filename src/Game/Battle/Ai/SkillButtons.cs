@@ -12,6 +12,8 @@ sealed class SkillButtons(Character character)
 
     public Weapon? Current => _currentSkill.Alive();
 
+    public bool IsPressing => shootNum > 0;
+
     /// <summary>Also lets go of a skill that has done its work. In a room only one side presses for him.</summary>
     public bool IsBusy
     {
@@ -54,7 +56,7 @@ sealed class SkillButtons(Character character)
     public void TurnOff()
     {
         Current?.TurnWeaponOff();
-        if (Current is not null && shootNum > 0)
+        if (shootNum > 0)
             Release();
         Forget();
     }

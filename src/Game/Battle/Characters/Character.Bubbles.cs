@@ -60,12 +60,12 @@ public partial class Character
     }
 
     /// <summary>Sends the player somewhere.</summary>
-    public void ShowSpeechMoveButtonBubble(Chat chat, ChapterCsvData? csvData, Action? buttonAction)
+    public void ShowSpeechMoveButtonBubble(Chat chat, ChapterCsvData? chapter, Action? buttonAction)
     {
         if (this == null)
             return;
 
         HideLastBubble();
-        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechMoveButtonBubble(this, chat.message, csvData, buttonAction, TextSpeed, ShownWithButton, null);
+        lastSpeechBubble = VfxUtil.Instance?.ShowSpeechMoveButtonBubble(this, chat.message, chapter, buttonAction, TextSpeed, ShownWithButton, null);
     }
 }

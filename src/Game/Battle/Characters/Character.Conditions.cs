@@ -126,10 +126,10 @@ public partial class Character
             EndStun();
     }
 
-    public virtual void RespawnAt(SceneObject spawnPoint, FacingDirections facingDirection)
+    public virtual void RespawnAt(SceneObject spawnPoint, FacingDirections facing)
     {
         Respawn(spawnPoint.Position);
-        Orientation2D?.Face(facingDirection);
+        Orientation2D?.Face(facing);
     }
 
     /// <summary>A new object is where it should be already.</summary>

@@ -34,9 +34,9 @@ public partial class Character
             ability.ResetInput();
     }
 
-    public virtual void SetPlayerID(string newPlayerID)
+    public virtual void SetPlayerID(string id)
     {
-        PlayerID = newPlayerID;
+        PlayerID = id;
         SetInputManager();
     }
 

@@ -86,13 +86,13 @@ public partial class Character
     }
 
     /// <summary>Another player's hero, fought by the game.</summary>
-    public void InitAIPlayer(BattleUserInfo battleUserInfo, int autoType, string moveInfoStrs)
+    public void InitAIPlayer(BattleUserInfo record, int autoType, string moves)
     {
-        var json = FJson.Serialize(battleUserInfo);
+        var json = FJson.Serialize(record);
         if (!User.IsMulti)
-            InitAIPlayer_(json, autoType, moveInfoStrs);
+            InitAIPlayer_(json, autoType, moves);
         else if (IsMine)
-            SendToAll(nameof(InitAIPlayer_), json, autoType, moveInfoStrs);
+            SendToAll(nameof(InitAIPlayer_), json, autoType, moves);
     }
 
     [RoomMessage]

@@ -107,6 +107,13 @@ public partial class CharacterDash2D : CharacterAbility
         eventDashStop?.Invoke();
     }
 
+    /// <summary>On another map it would lead him astray.</summary>
+    public void Interrupt()
+    {
+        if (isDashing)
+            DashStop();
+    }
+
     /// <summary>Death ends it where he is.</summary>
     public override void ResetAbility()
     {

@@ -5,7 +5,7 @@ public partial class CharacterJump2D : CharacterAbility
 {
     const float KickReach = 0.77f, Kick = 5;
 
-    public float JumpDuration = 0.62f, MinimumPressTime = 0.4f;
+    public float JumpDuration = 1, MinimumPressTime = 0.4f;
     public bool JumpProportionalToPress = true;
     public FeedbackPlayer? JumpStartFeedback, JumpStopFeedback;
 

@@ -212,6 +212,7 @@ public partial class CharacterMovement : CharacterAbility
     /// <summary>For a change of maps; ends with UnFreezeForTeleport.</summary>
     public void FreezeForTelport()
     {
+        _character.FindAbility<CharacterDash2D>()?.Interrupt();
         _character.Freeze();
         _movement.ChangeState(MovementStates.Idle);
         if (walker is not { Enabled: true })
@@ -227,6 +228,7 @@ public partial class CharacterMovement : CharacterAbility
         if (walker is not null && isWalkerFrozen)
             walker.Enabled = true;
         isWalkerFrozen = false;
+        _controller?.Reset();
         Position = dest;
     }
 }

@@ -15,6 +15,9 @@ static partial class CharacterTemplates
     /// <summary>Half the room that a hero needs between two trees.</summary>
     internal const float Feet = 0.45f;
 
+    /// <summary>Half the room between two monsters of usual size: a crowd stands around the hero and not on one heap.</summary>
+    const float Elbow = 0.7f;
+
     /// <summary>What falls at his feet comes to him. About a tenth lies farther away: a drone fetches it.</summary>
     const float PullOfHero = 1.2f;
 
@@ -56,7 +59,7 @@ static partial class CharacterTemplates
             invincible = true,
             DashFeedback = SightFeedback.Player("Dash", "skill-space", new(0, 0.5f, 0), 0.6f),
         });
-        hero.Add(new CharacterJump2D());
+        hero.Add(new CharacterJump2D { JumpDuration = 0.62f });
         hero.Add(Minds.OfHero());
         hero.Children.Add(skills);
         hero.Children.Add(Pickup.Magnet(PullOfHero));
@@ -146,6 +149,11 @@ static partial class CharacterTemplates
         monster.Add(new AIHandleSkill { Skills = skills });
         monster.Add(new Loot { LootFeedback = SightFeedback.Player(null, "drop", volume: 0.6f) });
         monster.Add(Minds.OfMonster(sight: 6 * size)); // few are large, and a fight needs a crowd
+        monster.Find("Collider")!.Children.Add(new("Elbows")
+        {
+            Layer = Layers.Of(BattleLayers.Elbows),
+            Components = [new Collider { Shape = Shape.Circle(Elbow * size) }],
+        });
         monster.Children.Add(HealthBar.Build(height + 0.1f, Farther, isOfBoss: CharacterCsvData.dict.GetValueOrDefault(id)?.rank >= Rank.rare));
         monster.Children.Add(new("GaugeOffSet") { LocalPosition = new(0, height + 0.65f, 0) });
         return monster;

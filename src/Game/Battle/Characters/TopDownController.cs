@@ -24,9 +24,9 @@ public partial class TopDownController : Component
     Vector3 lastPosition, impact;
 
     public float GetModifySpeed() => MathF.Min(maxModifySpeed, modifySpeed);
-    public void AddSpeed(float speed) => modifySpeed += speed;
-    public void MultiplySpeed(float factor) => modifySpeed *= factor;
-    public void DivideSpeed(float factor) => modifySpeed /= factor;
+    public void AddSpeed(float value) => modifySpeed += value;
+    public void MultiplySpeed(float value) => modifySpeed *= value;
+    public void DivideSpeed(float value) => modifySpeed /= value;
 
     public override void OnCreate()
     {
@@ -77,8 +77,7 @@ public partial class TopDownController : Component
     {
         impact = Speed = Velocity = VelocityLastFrame = Acceleration = CurrentMovement = CurrentDirection = AddedForce = default;
         (GravityActive, Grounded, JustGotGrounded) = (true, true, false);
-        if (body is not null)
-            body.Velocity = default;
+        body?.Halt();
     }
 
     public override void OnFixedStep()

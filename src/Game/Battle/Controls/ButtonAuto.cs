@@ -70,6 +70,10 @@ public sealed class ButtonAuto : Component
     public void OnStartGame()
     {
         buttonAuto.Interactable = true;
+
+        // A device that he has just signed in on does not know yet that his hero fights by himself.
+        if (!Preferences.Has(Preference) && User.instance.GetQuestLevel("main_killMonster") > 0)
+            Preferences.Set(Preference, Auto);
         autoIdx = Preferences.GetInt(Preference);
         Show(autoIdx);
     }

@@ -42,6 +42,8 @@ public sealed class ButtonAutoNext : Component
 
     public void OnStartGame()
     {
+        if (!Preferences.Has(Preference) && User.instance.GetQuestLevel("main_clearChapter_10200") > 0)
+            Preferences.Set(Preference, 1);
         autoIdx = Preferences.GetInt(Preference);
         Show();
     }
@@ -59,7 +61,7 @@ public sealed class ButtonAutoNext : Component
     {
         var level = LevelManager.Instance;
         var target = User.instance.GetTargetChapterDataWithoutPower();
-        if (level is null || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
+        if (level is null or { banTeleport: true } || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
             return;
 
         if (User.instance.Power >= target.needPower)
@@ -71,7 +73,7 @@ public sealed class ButtonAutoNext : Component
     void Show()
     {
         var goesOn = autoIdx > 0;
-        textState.Text = (goesOn ? "돌파" : "반복").LC();
+        textState.Text = (goesOn ? "돌파" : "스테이지 반복").LC();
         icon.Sprite = Assets.Get<Sprite>(goesOn ? "UI/tool-advance" : "UI/tool-loop");
     }
 }

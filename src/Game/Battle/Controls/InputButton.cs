@@ -13,6 +13,9 @@ public sealed class InputButton
     public bool IsHeld => State.CurrentState is ButtonStates.ButtonDown or ButtonStates.ButtonPressed;
     public bool IsUp => State.CurrentState == ButtonStates.ButtonUp;
 
+    /// <summary>The player has pressed it, perhaps too early: its turn is still to come.</summary>
+    public bool IsWanted { get; set; }
+
     public void TriggerButtonDown()
     {
         wantsUp = false;
@@ -28,6 +31,16 @@ public sealed class InputButton
             wantsUp = true;
         else
             Change(ButtonStates.ButtonUp);
+    }
+
+    /// <summary>A tap that came too early is made now.</summary>
+    public void Repeat()
+    {
+        if (IsHeld)
+            return;
+
+        TriggerButtonDown();
+        TriggerButtonUp();
     }
 
     void Change(ButtonStates state)

@@ -93,7 +93,7 @@ public sealed partial class InputManager : Component
     {
         if (mayPlay && Input.Pressed(key))
         {
-            heldByKey[place] = true;
+            heldByKey[place] = button.IsWanted = true;
             button.TriggerButtonDown();
         }
         else if (heldByKey[place] && (!mayPlay || !Input.Held(key)))

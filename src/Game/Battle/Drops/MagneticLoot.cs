@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Flies to whoever pulls it, faster and faster.</summary>
 public sealed class MagneticLoot : Component
 {
-    public bool FollowPosition;
+    public bool FollowPosition = true;
     public SceneObject? Target;
     public Vector3 Offset;
     public float FollowPositionSpeed = 1, FollowAcceleration = 0.05f;
@@ -33,8 +33,7 @@ public sealed class MagneticLoot : Component
 
     public override void OnDisable()
     {
-        StopFollowing();
-        (Target, speed) = (null, 0);
+        (FollowPosition, Target, speed) = (true, null, 0);
     }
 }
 

@@ -12,15 +12,18 @@ static class Pickup
     {
         var picker = new QelItemPicker
         {
-            picture = new() { SortLayer = BattleLayers.Characters },
+            plate = new(),
+            picture = new() { Order = 1 },
             boxGlow = new() { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows },
-            textCount = new() { Size = 0.26f, SortLayer = BattleLayers.Labels, Outline = 0.05f, OutlineColor = Color.Hex("2A1E4A") },
+            textCount = new() { Size = 0.26f, Order = 2, Outline = 0.05f, OutlineColor = Color.Hex("2A1E4A") },
         };
         picker.floating = new("Picture")
         {
+            Components = [new SortGroup { SortLayer = BattleLayers.Characters }],
             Children =
             [
-                new("Image") { LocalPosition = new(0, 0.28f, 0), LocalScale = new(0.42f), Components = [picker.picture] },
+                new("Plate") { LocalPosition = new(0, 0.28f, 0), LocalScale = new(0.72f), Components = [picker.plate] },
+                new("Image") { LocalPosition = new(0, 0.28f, 0), Components = [picker.picture] },
                 new("Count") { LocalPosition = new(0.2f, 0.12f, 0), Components = [picker.textCount] },
             ],
         };

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class QelItemPicker : Component
 {
     const string Cause = "드랍템";
-    const float FloatHeight = 0.08f, FloatSpeed = 4;
+    const float FloatHeight = 0.08f, FloatSpeed = 4, Widest = 48, Box = 0.42f;
 
     public QELReward.Type type;
     public int count = 1;
@@ -14,6 +14,9 @@ public sealed class QelItemPicker : Component
 
     public SpriteView picture;
     public Label textCount;
+
+    /// <summary>In the colour of its rank: small copies of monsters would be taken for their like.</summary>
+    public SpriteView plate;
 
     /// <summary>Shines under a treasure box, in the colour of its rank.</summary>
     public SpriteView boxGlow;
@@ -49,6 +52,9 @@ public sealed class QelItemPicker : Component
     void Show(Sprite? sprite, Rank? box = null)
     {
         picture.Sprite = sprite;
+        picture.SceneObject.LocalScale = new(box is not null ? Box : Widest / MathF.Max(sprite?.Size.X ?? Widest, sprite?.Size.Y ?? Widest));
+        plate.Enabled = box is null;
+        plate.Sprite = CharacterIconSystem.GetRankFrame((int)(csvData?.rank ?? skillCsvData?.rank ?? Rank.common));
         var isPile = csvData is null || csvData.type == EquipmentCsvData.Type.material;
         textCount.SceneObject.Active = isPile;
         if (isPile)

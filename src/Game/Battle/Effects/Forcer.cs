@@ -82,7 +82,7 @@ public sealed partial class Forcer : ActionBehaviour
                 HoldFighter();
                 eventStartKnockBack?.Invoke(this);
                 break;
-            case Type.Stun when !IsMoved(ending) && !IsAppliedForce(Type.Freeze):
+            case Type.Stun when !IsMoved(ending) && (ending == Type.Freeze || !IsAppliedForce(Type.Freeze)):
                 Daze();
                 HoldFighter();
                 eventStartStun?.Invoke(this);
@@ -130,7 +130,7 @@ public sealed partial class Forcer : ActionBehaviour
                     FreeFighter();
                 eventEndFreeze?.Invoke(this);
                 if (IsAppliedForce(Type.Stun))
-                    Daze();
+                    StartForce(Type.Stun, type);
                 break;
             case Type.Provocation:
                 Provoke(starts: false);

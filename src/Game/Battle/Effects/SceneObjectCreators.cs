@@ -34,15 +34,15 @@ public sealed record SceneObjectCreators
             creators[Math.Min(idx, creators.Length - 1)].Create(creator, target, sender, targetPosition, exceptTargets, createInfo, createCount);
     }
 
-    public void AddCreators(SceneObjectCreators group, int overrideLevel)
+    public void AddCreators(SceneObjectCreators creators, int overrideLevel)
     {
-        foreach (var lent in group.creators)
+        foreach (var lent in creators.creators)
             additional.Add((lent, overrideLevel));
     }
 
-    public void RemoveCreators(SceneObjectCreators group)
+    public void RemoveCreators(SceneObjectCreators creators)
     {
-        foreach (var lent in group.creators)
+        foreach (var lent in creators.creators)
             if (additional.FindIndex(entry => ReferenceEquals(entry.Creator, lent)) is >= 0 and var place)
                 additional.RemoveAt(place);
     }

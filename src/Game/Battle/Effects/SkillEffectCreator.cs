@@ -30,7 +30,7 @@ public class SkillEffectCreator : TargetTypeCreator
     /// <summary>What a creator made of the template and that still stands on him.</summary>
     internal static SceneObject? FindOn(SceneObject target, CreatedStuff template) => target.Find(template.Name + "(Clone)");
 
-    public float GetCreateRate(SkillUseInfo use) => createRates.Length == 0 ? createRate : createRates[Math.Clamp(use.rank, 0, createRates.Length - 1)];
+    public float GetCreateRate(SkillUseInfo skillUseInfo) => createRates.Length == 0 ? createRate : createRates[Math.Clamp(skillUseInfo.rank, 0, createRates.Length - 1)];
 
     public override CreatedStuff? Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, CreateInfo? createInfo)
     {
@@ -97,14 +97,14 @@ public class SkillEffectCreator : TargetTypeCreator
     }
 
     /// <summary>False when he dodges. A creator that once served a passive skill tells nothing any more.</summary>
-    public bool CheckHit(SceneObject creator, SceneObject target, SkillUseInfo use)
+    public bool CheckHit(SceneObject creator, SceneObject target, SkillUseInfo skillUseInfo)
     {
-        canEvent &= !use.isPassive;
+        canEvent &= !skillUseInfo.isPassive;
         var (his, mine) = canEvent ? (creator.Get<SkillUser>(), target.Get<SkillUser>()) : (null, null);
-        if (use.isHarmful)
+        if (skillUseInfo.isHarmful)
         {
             Tell(his?.eventTryHarmfulSkill, mine?.eventTryHarmfuledSkill);
-            if (use.canDodge && Dodges(creator, target))
+            if (skillUseInfo.canDodge && Dodges(creator, target))
             {
                 if (BattleFx.IsTextShown)
                     TextMeshValue.Spawn(TextMeshValue.Type.Miss, target);
@@ -113,10 +113,10 @@ public class SkillEffectCreator : TargetTypeCreator
                 return false;
             }
         }
-        if (use.isPeriodic)
+        if (skillUseInfo.isPeriodic)
             return true;
 
-        if (use.isHarmful)
+        if (skillUseInfo.isHarmful)
             Tell(his?.eventHarmfulHitSkill, mine?.eventHarmfulHittedSkill);
         else
             Tell(his?.eventUsefulHitSkill, mine?.eventUsefulHittedSkill);

@@ -86,11 +86,7 @@ public partial class DamageOnTouch
     {
         if (target.GetStatValue(AttributeType.hittedEpBonus) is > 0 and var stronger && LevelManager.Instance?.hittedEpBonusSkillEffect is { } effect
             && CharacterUpgradeCsvData.dict.TryGetValue("special_hittedEpBonus", out var row) && row.value != 0)
-        {
-            CreateSkillEffect(health.SceneObject, effect, (int)(stronger / row.value));
-            if (BattleFx.IsTextShown)
-                Say(health.SceneObject, $"{"공격력 증가".LC()} {stronger}%");
-        }
+            Strengthen(health.SceneObject, effect, (int)(stronger / row.value), "공격력 증가", stronger);
         if (Luck(target.GetStatValue(AttributeType.hittedCoolBonus)))
         {
             target.ReduceCoolRate(0.1f);
@@ -116,12 +112,17 @@ public partial class DamageOnTouch
         if (kind == SkillCsvData.Type.survive && attacker.GetStatValue(AttributeType.surviveEpDamage) is > 0 and var more)
             damage += (1 + more * 0.01) * skillUseInfo.epDamage;
         if (Luck(attacker.GetStatValue(AttributeType.epLucky)) && LevelManager.Instance?.epLuckySkillEffect is { } effect)
-        {
-            CreateSkillEffect(attacker.SceneObject, effect, 0);
-            if (BattleFx.IsTextShown)
-                Say(attacker.SceneObject, $"{"치명타 효과 증가".LC()} 100%");
-        }
+            Strengthen(attacker.SceneObject, effect, 0, "치명타 효과 증가", 100);
         return damage;
+    }
+
+    /// <summary>Each further hit only prolongs it, so its beginning alone is told.</summary>
+    void Strengthen(SceneObject who, SceneObject effect, int rank, string text, double percent)
+    {
+        var isNews = who.Find(effect.Name) is null;
+        CreateSkillEffect(who, effect, rank);
+        if (isNews && BattleFx.IsTextShown)
+            Say(who, $"{text.LC()} {percent}%");
     }
 
     static void GainEnergy(AttributeContainer attacker)

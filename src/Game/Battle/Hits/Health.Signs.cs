@@ -22,20 +22,20 @@ public partial class Health
 
     bool IsOwnHero => character is not null && ReferenceEquals(character, LevelManager.Instance?.curPlayer);
 
-    public void AddBuffIcon(SkillEffectDuration durationEffect, Sprite? icon)
+    public void AddBuffIcon(SkillEffectDuration effect, Sprite? icon)
     {
-        buffIcons[durationEffect] = icon;
+        buffIcons[effect] = icon;
         eventStartBuffIcon?.Invoke();
         if (IsOwnHero)
-            LevelManager.Instance.AddPlayerBuffIcon(durationEffect, icon);
+            LevelManager.Instance.AddPlayerBuffIcon(effect, icon);
     }
 
-    public void RemoveBuffIcon(SkillEffectDuration durationEffect)
+    public void RemoveBuffIcon(SkillEffectDuration effect)
     {
-        buffIcons.Remove(durationEffect);
+        buffIcons.Remove(effect);
         eventEndBuffIcon?.Invoke();
         if (IsOwnHero)
-            LevelManager.Instance.RemovePlayerBuffIcon(durationEffect);
+            LevelManager.Instance.RemovePlayerBuffIcon(effect);
     }
 
     [RoomMessage]

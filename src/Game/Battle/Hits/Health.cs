@@ -152,7 +152,8 @@ public partial class Health : Component
     public void DamageDisabled() => Invulnerable = true;
     public void DamageEnabled() => Invulnerable = false;
 
-    IEnumerator<Wait> DamageEnabled(float delay)
+    /// <summary>To be run by a component: <c>Run(DamageEnabled(2))</c>.</summary>
+    public IEnumerator<Wait> DamageEnabled(float delay)
     {
         yield return Wait.Seconds(delay);
         DamageEnabled();

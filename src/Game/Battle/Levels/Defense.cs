@@ -179,7 +179,8 @@ public sealed class Defense : Component
             Level.WaveTitle(defenseInfo.waveIdx + 1), LevelManager.TitleIn, LevelManager.TitleStays, LevelManager.TitleIn));
         foreach (var monster in Level.Monsters())
         {
-            ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
+            if (monster.Get<Health>()?.IsDead() == false) // the others have faded long ago
+                ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
             if (!LevelManager.MayNotSpawn)
                 ZvPunPool.DestroyObject(monster);
         }

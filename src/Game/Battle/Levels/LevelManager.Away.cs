@@ -26,13 +26,13 @@ public partial class LevelManager
     }
 
     /// <summary>Told to the room only when it changes: skills ask for it every frame.</summary>
-    public virtual void SetPauseState(bool paused)
+    public virtual void SetPauseState(bool state)
     {
-        var changes = _pausedState != paused;
-        _pausedState = paused;
+        var changes = _pausedState != state;
+        _pausedState = state;
         if (changes && IsReadyForRooms && !PhotonNetworkManager.instance._leaveAndJoin)
-            PhotonNetworkManager.instance.SetPauseState(paused);
-        if (!paused && InputManager.Instance is { } input)
+            PhotonNetworkManager.instance.SetPauseState(state);
+        if (!state && InputManager.Instance is { } input)
             input.timeForZeroMovment = 0;
     }
 }

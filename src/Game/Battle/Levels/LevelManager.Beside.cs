@@ -20,7 +20,23 @@ public partial class LevelManager
     public float DelayBattleResult { get => revival.DelayBattleResult; set => revival.DelayBattleResult = value; }
     public float remainCheckBugMonsterTime { get => watchdog.remainCheckBugMonsterTime; set => watchdog.remainCheckBugMonsterTime = value; }
 
+    // Parts of the battle screen.
+    public CanvasGroup? ingameUI => hud.ingameUI;
+    public SceneObject? emptyCamera => hud.emptyCamera;
+    public ButtonAuto? buttonAuto => hud.buttonAuto;
+    public ButtonAutoNext? buttonAutoNext => hud.buttonAutoNext;
+    public SkillUsePanel? inGameSkillUsePanel => hud.inGameSkillUsePanel;
+    public ChatFrame? chatFrame => hud.chatFrame;
+    public PopupOtherUserInfo? popupOtherUserInfo => hud.popupOtherUserInfo;
+    public PopupOtherGuildInfo? popupOtherGuildInfo => hud.popupOtherGuildInfo;
+    public BaseFrame? popupVillageReward => hud.popupVillageReward;
+    public bool IsSemiAutoOrManual() => buttonAuto.Alive() is { } button && (button.IsManual() || button.IsSemiAutoOn());
+
     public static int GetDefenseWaveMonsterCount(int waveIdx) => Defense.GetDefenseWaveMonsterCount(waveIdx);
+
+    /// <summary>The same at every level.</summary>
+    public int GetSpawnMonsterCountForDefense(int battleNum, int waveIdx) => GetDefenseWaveMonsterCount(waveIdx);
+
     public void SetGuildDefenseGoals() => defense.SetGuildDefenseGoals();
     public void OnEnterDefenseGoal(Character monster) => defense.OnEnterDefenseGoal(monster);
     public void RefreshAndCheckDefenseInfo() => defense.RefreshAndCheckDefenseInfo();

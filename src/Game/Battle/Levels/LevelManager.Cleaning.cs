@@ -4,6 +4,8 @@ namespace Orvantis.Game;
 public partial class LevelManager
 {
     const string PoolMark = "[SimpleObjectPooler]";
+
+    /// <summary>Real seconds: he has to be gone before the next map makes him anew, also when the game stands still for a late answer.</summary>
     const float HeroLeavesAfter = 0.35f;
 
     /// <summary>Of what stands on the level; pools lie there, too.</summary>
@@ -16,8 +18,8 @@ public partial class LevelManager
     {
         ClearLevel(static thing =>
         {
-            // What belongs to the room goes with it.
-            if (!User.IsMulti)
+            // What belongs to a room goes with it.
+            if (thing.Get<RoomView>() is not { ViewID: > 0 })
                 thing.Destroy();
         });
         DestroyAIPlayerAll(true);
@@ -36,8 +38,10 @@ public partial class LevelManager
         if (curPlayer is { } hero)
             lastCurPlayerPosition = hero.Position.XY();
         foreach (var child in levelItemsParent.Alive()?.Children.ToArray() ?? [])
-            if (child.Tag == "Player")
-                child.Destroy(delayDestroyPlayer ? HeroLeavesAfter : 0);
+            if (child.Tag == "Player" && delayDestroyPlayer)
+                child.ZvDelayCallIgnoreTimescale(HeroLeavesAfter, () => child.Destroy());
+            else if (child.Tag == "Player")
+                child.Destroy();
         ClearLevel(static thing => thing.Destroy());
         DestroyAIPlayerAll(false);
     }

@@ -35,25 +35,18 @@ public partial class LevelManager
 
     void Brighten(float seconds)
     {
-        if (prevBackground.Alive() is { } before && before != currentBackground)
-            before.Active = false;
-
-        zv.delayCallIgnoreTimeScale(0, () =>
+        zv.delayCallIgnoreTimeScale(0, OnThisJourney(() =>
         {
             FieldCamera.Instance?.RefreshPosition();
             travelScreen?.Clear(seconds, HeroPlace);
             Raise(ref eventTeleportEnd_FadeStart);
-            zv.delayCallIgnoreTimeScale(seconds, EndJourney);
-        });
+            zv.delayCallIgnoreTimeScale(seconds, OnThisJourney(EndJourney));
+        }));
         _mapTitleUI_CallId = zv.delayCallIgnoreTimeScale(seconds, () => travelScreen?.ShowTitle(MapTitle(), TitleIn, TitleStays, TitleIn));
     }
 
     void EndJourney()
     {
-        // He is on his way again: that journey ends later.
-        if (teleporting)
-            return;
-
         travelScreen?.HideWait();
         banTeleport = isBattleOver;
         Raise(ref eventTeleportEnd_FadeEnd);

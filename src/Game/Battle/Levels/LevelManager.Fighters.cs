@@ -9,6 +9,6 @@ public partial class LevelManager
     public event Action<SkillEffectDuration, Sprite?>? eventStartPlayerBuffIcon;
     public event Action<SkillEffectDuration>? eventEndPlayerBuffIcon;
 
-    public void AddPlayerBuffIcon(SkillEffectDuration effect, Sprite? icon) => eventStartPlayerBuffIcon?.Invoke(effect, icon);
-    public void RemovePlayerBuffIcon(SkillEffectDuration effect) => eventEndPlayerBuffIcon?.Invoke(effect);
+    public void AddPlayerBuffIcon(SkillEffectDuration durationEffect, Sprite? icon) => eventStartPlayerBuffIcon?.Invoke(durationEffect, icon);
+    public void RemovePlayerBuffIcon(SkillEffectDuration durationEffect) => eventEndPlayerBuffIcon?.Invoke(durationEffect);
 }

@@ -56,7 +56,7 @@ public partial class LevelManager
         User.instance.ClearChapter(chapter);
         User.instance.SetUserInfoInt(nameof(UserInfo.chapterKilledCount), 0);
         ShowChapterClearEffectAni(chapter);
-        if (chapter is { chapter: 1, num: 5 })
+        if (chapter is { chapter: 1, num: 5 } && HttpNetworkManager.HasPage(QELConst.marketAppUrlForReview))
             this.ZvDelayCallIgnoreTimescale(ReviewDelay, AskForReview);
         GoOnTo(chapter.nextData);
         if (chapter is { chapter: 1, num: 11 } or { chapter: 2 or 3, num: 41 })

@@ -61,15 +61,14 @@ public partial class LevelManager
 
     public void SetBackgoundOnly() => currentBackground = currentChapterData is { } chapter ? MapShelf.Instance?.Get(chapter) : null;
 
-    /// <summary>Only one map is in play: the others would stand in its way.</summary>
+    /// <summary>Only one map is in play, whatever journeys came before: the walls of another would hold the hero.</summary>
     void ShowCurrentMap()
     {
-        if (prevBackground.Alive() is { } before && before != currentBackground)
-            before.Active = false;
         if (currentBackground.Alive() is not { } map)
             return;
 
-        map.Active = true;
+        foreach (var other in map.Parent!.Children)
+            other.Active = other == map;
         WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask, CharacterTemplates.Feet);
         FieldCamera.Instance?.SetBounds(map.Get<MapEdges>());
     }

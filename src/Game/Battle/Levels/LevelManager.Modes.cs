@@ -61,7 +61,7 @@ public partial class LevelManager
             if (cur?.IsChapterForMulti() != true || needsRoom)
                 return false;
 
-            zv.delayCallIgnoreTimeScale(fadeOutDur, () => User.instance.ForceChangeToSingleGame(next, targetBattleNum, battleStartType));
+            zv.delayCallIgnoreTimeScale(fadeOutDur, OnThisJourney(() => User.instance.ForceChangeToSingleGame(next, targetBattleNum, battleStartType)));
             return true;
         }
 

@@ -11,8 +11,7 @@ public partial class LevelManager
         if (TargetOf(teleporter) is not { } target || !MayEnter(target))
             return;
 
-        CloseQuestionOfThisMap();
-        (teleporting, banTeleport) = (true, true);
+        BeginJourney();
         if (CheckAndChangeGameMode(chapter, target, -1, MapFade, PopupBattleStart.Type.Challenge))
         {
             curPlayer?._characterMovement?.FreezeForTelport();
@@ -29,13 +28,13 @@ public partial class LevelManager
             next.Active = false;
         curPlayer?._characterMovement?.FreezeForTelport();
         ShowTeleportEffectAni(true, MapFade);
-        this.ZvDelayCallIgnoreTimescale(MapFade, () =>
+        this.ZvDelayCallIgnoreTimescale(MapFade, OnThisJourney(() =>
         {
             if (User.IsMulti)
                 PassInRoom(teleporter, link.teleportNum);
             else
                 PassAlone(teleporter, link.teleportNum);
-        });
+        }));
     }
 
     ChapterCsvData? TargetOf(Teleporter teleporter) =>
@@ -75,6 +74,7 @@ public partial class LevelManager
 
     void PassAlone(Teleporter teleporter, int exit)
     {
+        BringHeroBack();
         RefreshHeroStats();
         ShowCurrentMap();
         SetBackgoundAndInitMap();
@@ -86,7 +86,7 @@ public partial class LevelManager
     void PassInRoom(Teleporter teleporter, int exit)
     {
         TakeAlong();
-        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+        GoToRoom(() =>
         {
             var isNewcomer = curPlayer is null && User.IsMulti;
             if (isNewcomer)

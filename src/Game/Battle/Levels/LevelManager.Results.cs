@@ -62,7 +62,7 @@ public partial class LevelManager
 
         var isDone = defenseInfo.waveIdx >= GameConst.BattleDefenseMaxWave;
         var runs = User.instance.BattleInfosOf(mode);
-        if (runs is not null && KeepRun(runs, new() { killNum = IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, bestReward = reward.doubleAmount }))
+        if (runs is not null && KeepRun(runs, new(IsDefense ? defenseInfo.waveIdx : killedBattleMonsterCount, reward.doubleAmount)))
             GameSaveDataManager.instance?.SetString($"my{mode}s", FJson.Serialize(runs));
         if (runs is not null || isDone)
             ReachNumber(mode, rules.Num);
@@ -84,7 +84,7 @@ public partial class LevelManager
         var old = runs[place];
         if (old.killNum >= run.killNum && old.bestReward >= run.bestReward)
             return false;
-        runs[place] = new() { killNum = Math.Max(old.killNum, run.killNum), bestReward = Math.Max(old.bestReward, run.bestReward) };
+        runs[place] = new(Math.Max(old.killNum, run.killNum), Math.Max(old.bestReward, run.bestReward));
         return true;
     }
 

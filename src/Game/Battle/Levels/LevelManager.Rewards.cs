@@ -74,7 +74,7 @@ public partial class LevelManager
     }
 
     /// <summary>Once a day each mode gives one.</summary>
-    void AddBoxItem(string? checkQuestId, string uniqueId)
+    public void AddBoxItem(string? checkQuestId, string uniqueId)
     {
         if (checkQuestId is not null && User.instance.GetQuestCount(checkQuestId) < 1)
             battleTreasureBoxIds.Add(uniqueId);

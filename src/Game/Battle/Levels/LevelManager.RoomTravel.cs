@@ -8,7 +8,7 @@ public partial class LevelManager
     void ArriveInRoom(Vector2? spawnPlace)
     {
         TakeAlong();
-        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ =>
+        GoToRoom(() =>
         {
             BattleBossPanel.roomStarted = false;
             var isNewcomer = curPlayer is null;
@@ -26,6 +26,12 @@ public partial class LevelManager
             else
                 WakeHero(revive: true);
         });
+    }
+
+    void GoToRoom(Action arrive)
+    {
+        var ifNewest = OnThisJourney(arrive);
+        PhotonNetworkManager.instance.LeaveAndJoinRoom(GetPhotonJoinChapterKey(), _ => ifNewest());
     }
 
     /// <summary>The hero stays behind with his room: the next one goes on with what works on him and what still cools down.</summary>
@@ -58,11 +64,11 @@ public partial class LevelManager
                 }
                 else if (PhotonNetworkManager.instance.GetMyRoomProperty<int>(RoomProp.WaveIdx) > 0)
                 {
-                    this.DONextFrame(() =>
+                    this.DONextFrame(OnThisJourney(() =>
                     {
                         startedDefense = false;
                         TeleportByUI(prevChapterData, startFade: false);
-                    });
+                    }));
                     return false;
                 }
                 zv.delayCallIgnoreTimeScale(AnnounceDelay, AnnounceDefense);

@@ -9,6 +9,7 @@ public partial class LevelManager
     {
         Remember(buttonNum, ButtonStates.ButtonDown);
         SimulateSkillButtonDown(buttonNum);
+        SkillButton(buttonNum)?.IsWanted = true;
     }
 
     public void SimulateSkillButtonUpFromUI(int buttonNum)

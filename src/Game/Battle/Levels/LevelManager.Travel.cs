@@ -11,14 +11,35 @@ public partial class LevelManager
     /// <summary>A defence has begun on this map.</summary>
     public bool startedDefense;
 
+    int journey;
+
+    /// <summary>The hero sets off: whatever journey has not arrived yet never will.</summary>
+    internal void BeginJourney()
+    {
+        journey++;
+        (teleporting, banTeleport) = (true, true);
+        CloseQuestionOfThisMap();
+    }
+
+    /// <summary>A later step of the present journey, which does nothing once another one has begun.</summary>
+    internal Action OnThisJourney(Action step)
+    {
+        var number = journey;
+        return () =>
+        {
+            if (number == journey)
+                step();
+        };
+    }
+
     public void TeleportByUI(ChapterCsvData? targetChapterData, int targetBattleNum = -1, bool checkChangeMode = true, bool startFade = true,
         Vector2? playerSpawnPos = null, PopupBattleStart.Type battleStartType = PopupBattleStart.Type.Challenge)
     {
         if (PhotonNetworkManager.instance is { _leaveAndJoin: true })
             return;
 
-        CloseQuestionOfThisMap();
-        (teleporting, banTeleport, startedDefense, isBattleOver) = (true, true, false, false);
+        BeginJourney();
+        (startedDefense, isBattleOver) = (false, false);
         if (checkChangeMode && CheckAndChangeGameMode(currentChapterData, targetChapterData, targetBattleNum, MapFade, battleStartType))
         {
             curPlayer?._characterMovement?.FreezeForTelport();
@@ -36,13 +57,13 @@ public partial class LevelManager
         curPlayer?._characterMovement?.FreezeForTelport();
         if (checkChangeMode && startFade)
             ShowTeleportEffectAni(true, MapFade);
-        this.ZvDelayCallIgnoreTimescale(MapFade, () =>
+        this.ZvDelayCallIgnoreTimescale(MapFade, OnThisJourney(() =>
         {
             if (User.IsMulti)
                 ArriveInRoom(playerSpawnPos);
             else
-                ArriveAlone(checkChangeMode, playerSpawnPos);
-        });
+                ArriveAlone(playerSpawnPos);
+        }));
     }
 
     /// <summary>The same map from the beginning, with the hero where he stands.</summary>
@@ -64,16 +85,9 @@ public partial class LevelManager
             question.SetOff(false);
     }
 
-    void ArriveAlone(bool isOwnJourney, Vector2? spawnPlace)
+    void ArriveAlone(Vector2? spawnPlace)
     {
-        if (!isOwnJourney && curPlayer is null)
-        {
-            // He left together with the room.
-            InstantiatePlayableCharacters();
-            curPlayer?._characterMovement?.FreezeForTelport();
-            Put(curPlayer, lastCurPlayerPosition.AtZ());
-            FollowHero();
-        }
+        BringHeroBack();
         RefreshHeroStats();
 
         ShowCurrentMap();
@@ -84,6 +98,18 @@ public partial class LevelManager
         RaiseBuildNavMesh();
         TeleportSequenceEnd(false, MapFade);
         WakeHero(revive: true);
+    }
+
+    /// <summary>He left together with his room.</summary>
+    void BringHeroBack()
+    {
+        if (curPlayer is not null)
+            return;
+
+        InstantiatePlayableCharacters();
+        curPlayer?._characterMovement?.FreezeForTelport();
+        Put(curPlayer, lastCurPlayerPosition.AtZ());
+        FollowHero();
     }
 
     /// <summary>Into a battle, out of it and in the village; from field to field the hero stays as he is.</summary>

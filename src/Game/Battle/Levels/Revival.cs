@@ -49,7 +49,6 @@ public sealed class Revival : Component
         Protect(hero);
         Advise(hero);
         Level.TeleportSequenceEnd(false, ReviveFade);
-        zv.cancelCall(Level._mapTitleUI_CallId); // he knows where he is
     }
 
     void Protect(Character hero)

@@ -1,6 +1,9 @@
 namespace Orvantis.Game;
 
-/// <summary>Looks for monsters that died but neither left nor returned: they would keep a stage from ever being cleared.</summary>
+/// <summary>
+/// Looks for what would keep a hero who is left alone from ever clearing his stage: monsters that died but neither left nor returned, and a hero
+/// who gets at nobody. In a room the master looks for all: only he brings the dead back.
+/// </summary>
 public sealed class Watchdog : Component
 {
     const float WatchPeriod = 60;
@@ -10,7 +13,17 @@ public sealed class Watchdog : Component
 
     public float remainCheckBugMonsterTime = WatchPeriod;
 
+    /// <summary>Somebody was hit since the last look.</summary>
+    bool isFought;
+
     static LevelManager Level => LevelManager.Instance;
+
+    static bool MayReload => !Level.banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload };
+
+    public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
+    public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
+
+    void OnHit(DamageTakenEvent hit) => isFought = true;
 
     public override void OnFrame()
     {
@@ -21,6 +34,9 @@ public sealed class Watchdog : Component
         try
         {
             LookForStuckMonsters();
+            if (!isFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && Level.CountLivingMonsters() > 0)
+                Level.TeleportByUI(Level.currentChapterData); // from the entrance, not from where he hangs
+            isFought = false;
         }
         catch (Exception error)
         {
@@ -42,10 +58,10 @@ public sealed class Watchdog : Component
                 stuck++;
         }
 
-        if (stuck >= LevelManager.bugMonsterRestartCount || stuck > 0 && Level.currentChapterData!.IsChapterBossField())
+        if (RoomService.IsMasterClient && (stuck >= LevelManager.bugMonsterRestartCount || stuck > 0 && Level.currentChapterData!.IsChapterBossField()))
         {
             Report("버그몹발생", stuck, monsters);
-            if (!Level.banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload })
+            if (MayReload)
                 Level.ReTeleportCurrentChapter();
         }
         if (User.IsMulti)

@@ -5,6 +5,9 @@ public sealed class DefenseGoal : Component
 {
     const float ShiverWay = 0.4f, ShiverSize = 0.03f, SecondsApart = 5;
 
+    [Manager]
+    public static DefenseGoal? Instance;
+
     /// <summary>The later copies shiver around the first.</summary>
     public Label[] remainLifeTexts = [];
     public HealthBar? gauge;

@@ -10,12 +10,19 @@ public sealed class Teleporter : ButtonActivated
 
     /// <summary>Who came out here, until he has walked away.</summary>
     readonly List<SceneObject> _ignoreList = [];
+    readonly List<Collider> touching = [];
     Character? _player;
     ZoneModel? _model;
 
     public Teleporter() => AutoActivation = true;
 
     public override void OnCreate() => _model = ZoneModel.Of(SceneObject);
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        _ignoreList.Clear();
+    }
 
     public override void TriggerEnter(SceneObject collider)
     {
@@ -46,28 +53,33 @@ public sealed class Teleporter : ButtonActivated
             return;
 
         ActivateZone();
-        LevelManager.Instance.Teleport(this, hero.SceneObject);
+        Teleport(hero.SceneObject);
     }
 
+    /// <summary>The whole journey to where it leads.</summary>
+    public void Teleport(SceneObject collider) => LevelManager.Instance.Teleport(this, collider);
+
+    /// <summary>Who stands beside the portal, not in it, may enter at once.</summary>
     public void AddToIgnoreList(SceneObject objectToIgnore)
     {
-        if (!_ignoreList.Contains(objectToIgnore))
+        Physics.Overlap(Need<Collider>(), -1, touching);
+        if (touching.Exists(one => one.SceneObject == objectToIgnore) && !_ignoreList.Contains(objectToIgnore))
             _ignoreList.Add(objectToIgnore);
     }
 
     /// <summary>Brings him out at the other portal, and the journey to its end; answers where he stands.</summary>
     public Vector3 Teleport(Teleporter _dest, SceneObject collider)
     {
-        _dest.AddToIgnoreList(collider);
         var level = LevelManager.Instance;
         var exit = _dest.Position + _dest.ExitOffset;
         var place = level.currentChapterData is { chapter: 0 }
             ? LevelManager.PlaceObjectInBox(collider, exit, GameConst.HumanOffSetBoxVillage)
             : LevelManager.PlaceObjectInRadius(collider, exit, GameConst.HumanOffSetRadius);
+        _dest.AddToIgnoreList(collider);
         if (level.curDrone.Alive() is { } drone)
             drone.Position = place + GameConst.DroneOffSet;
         _player.Alive()?.UnFreeze();
-        zv.delayCallIgnoreTimeScale(0, () => level.TeleportSequenceEnd(true, Fade));
+        zv.delayCallIgnoreTimeScale(0, level.OnThisJourney(() => level.TeleportSequenceEnd(true, Fade)));
         return place;
     }
 }

@@ -19,36 +19,54 @@ public partial class CharacterHandleWeapon
 
     public override void OnFixedStep()
     {
-        if (_character.isAi || !IsMine || _character.LinkedInputManager is not { } input || !AbilityAuthorized
-            || _condition.CurrentState != ConditionStates.Normal || IsInVillage)
+        if (_character.isAi || !IsMine || _character.LinkedInputManager is not { } input)
             return;
 
-        StartOne(input.SkillButtons);
-        if (CurrentSkill is not null)
-            StopReleased(input.SkillButtons);
+        if (AbilityAuthorized && _condition.CurrentState == ConditionStates.Normal && !IsInVillage)
+        {
+            StartOne(input.SkillButtons);
+            if (CurrentSkill is not null)
+            {
+                StopReleased(input.SkillButtons);
+                return;
+            }
+        }
+        foreach (var button in input.SkillButtons)
+            button.IsWanted = false;
     }
 
     /// <summary>While one skill runs only a blink may cut in, and not into itself.</summary>
     bool CanCutIn(Weapon skill) => CurrentSkill is null || !ReferenceEquals(CurrentSkill, skill) && skill.SceneObject.Name.Contains("Blink");
 
+    /// <summary>What was tapped while another skill ran comes before what is held all the time.</summary>
     void StartOne(InputButton[] buttons)
     {
         var last = 0;
-        for (var i = 0; i < buttons.Length; i++)
-        {
-            if (Skills[i] is not { } skill || !buttons[i].IsHeld || !CanCutIn(skill))
-                continue;
-            if ((last = skill.CanStart()) <= 0)
-                continue;
-
-            StartOnAllSides(i + 1);
+        if (Start(static button => button.IsWanted) || Start(static button => button.IsHeld))
             return;
-        }
         if (last == -3 && remainEpSoundTime <= 0)
         {
             remainEpSoundTime = BetweenEpSounds;
             AudioClips.PlayForUI(AudioClips.Instance?.needMoreEpSound);
             LevelManager.Instance?.ShowEpNotEnough();
+        }
+
+        bool Start(Func<InputButton, bool> isAsked)
+        {
+            for (var i = 0; i < buttons.Length; i++)
+            {
+                if (Skills[i] is not { } skill || !isAsked(buttons[i]) || !CanCutIn(skill))
+                    continue;
+
+                buttons[i].IsWanted = false;
+                if ((last = skill.CanStart()) <= 0)
+                    continue;
+
+                buttons[i].Repeat();
+                StartOnAllSides(i + 1);
+                return true;
+            }
+            return false;
         }
     }
 

@@ -13,7 +13,13 @@ public partial class ProjectileWeapon : Weapon
 
     /// <summary>From farther away nobody fires by himself.</summary>
     public float Range = 6;
-    public ShotSpread Spread = new();
+
+    /// <summary>Degrees around each axis by which the shots of one use part: by luck, or as a fan.</summary>
+    public Vector3 Spread;
+    public bool RandomSpread = true;
+
+    /// <summary>The skill itself turns along.</summary>
+    public bool RotateWeaponOnSpread;
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
     public SceneObject? ShotTemplate;
@@ -29,7 +35,7 @@ public partial class ProjectileWeapon : Weapon
     {
         base.Initialization();
         TargetLayerForCheckTarget = BattleLayers.EnemiesMask;
-        shots ??= ShotSource.Of(this, ShotTemplate, Spread);
+        shots ??= ShotSource.Of(this, ShotTemplate, Spread, RandomSpread, RotateWeaponOnSpread);
         if (shots is null)
             Log.Warn($"{SceneObject.Name} : no object pooler (simple or multiple) is attached to this Projectile Weapon, it won't be able to shoot anything.");
     }
@@ -81,7 +87,8 @@ public partial class ProjectileWeapon : Weapon
             && (Owner is null || AiGround.Sees(Owner.SceneObject, target.SceneObject));
     }
 
-    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles) =>
+    /// <param name="triggerObjectActivation">Nobody waits for this news of a shot.</param>
+    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles, bool triggerObjectActivation = true) =>
         shots?.Spawn(spawnTransform.Alive()?.Position ?? spawnPosition, projectileIndex, totalProjectiles);
 
     /// <summary>The first that it sees, which need not be the nearest.</summary>

@@ -1,23 +1,13 @@
 namespace Orvantis.Game;
 
-/// <summary>How the shots of one use part, in degrees around each axis: by luck, or as a fan.</summary>
-public sealed record ShotSpread
-{
-    public Vector3 Angles;
-    public bool IsRandom = true;
-
-    /// <summary>The skill itself turns along.</summary>
-    public bool TurnsSkill;
-}
-
 /// <summary>Takes the shots of a skill from its pool and sends them off.</summary>
-public sealed class ShotSource(Weapon skill, ZvObjectPool pool, ShotSpread spread)
+public sealed class ShotSource(Weapon skill, ZvObjectPool pool, Vector3 spread, bool isRandom, bool turnsSkill)
 {
     const int Ready = 6;
 
     /// <summary>All who cast the skill share one pool.</summary>
-    public static ShotSource? Of(Weapon skill, SceneObject? shot, ShotSpread spread) =>
-        shot is null ? null : new(skill, ZvObjectPool.CreateObjectPool(shot, $"{shot.Name} Pool", Ready, shared: true), spread);
+    public static ShotSource? Of(Weapon skill, SceneObject? shot, Vector3 spread, bool isRandom, bool turnsSkill) =>
+        shot is null ? null : new(skill, ZvObjectPool.CreateObjectPool(shot, $"{shot.Name} Pool", Ready, shared: true), spread, isRandom, turnsSkill);
 
     public SceneObject? Spawn(Vector3 position, int index, int total)
     {
@@ -40,17 +30,16 @@ public sealed class ShotSource(Weapon skill, ZvObjectPool pool, ShotSpread sprea
         var turn = Part(index, total).ToRotation();
         var ahead = Vector3.Transform(Ahead(owner), turn);
         projectile.SetDirection(ahead, skill.SceneObject.Rotation, owner?.Orientation2D?.IsFacingRight ?? true);
-        if (spread.TurnsSkill)
+        if (turnsSkill)
             skill.SceneObject.Rotation *= turn;
         return shot;
     }
 
     Vector3 Part(int index, int total)
     {
-        var most = spread.Angles;
-        if (spread.IsRandom)
-            return new(RandomMT.Range(-most.X, most.X), RandomMT.Range(-most.Y, most.Y), RandomMT.Range(-most.Z, most.Z));
-        return total > 1 ? most * (2f * index / (total - 1) - 1) : default;
+        if (isRandom)
+            return new(RandomMT.Range(-spread.X, spread.X), RandomMT.Range(-spread.Y, spread.Y), RandomMT.Range(-spread.Z, spread.Z));
+        return total > 1 ? spread * (2f * index / (total - 1) - 1) : default;
     }
 
     Vector3 Ahead(Character? owner)

@@ -94,7 +94,7 @@ static partial class SkillTemplates
 
     static ProjectileWeapon Shooting(string id, Look look) => new()
     {
-        Spread = new() { IsRandom = false },
+        RandomSpread = false,
         ShotTemplate = Shot(id, look),
         AimsAtTarget = true,
         WeaponAttachmentOffset = fromHand,

@@ -26,7 +26,13 @@ public partial class TargetWeapon2D : Weapon
     public int targetLimitCount;
     public SortType sortType;
     public SortOrder sortOrder;
-    public ShotSpread Spread = new();
+
+    /// <summary>Degrees around each axis by which the shots of one use part: by luck, or as a fan.</summary>
+    public Vector3 Spread;
+    public bool RandomSpread = true;
+
+    /// <summary>The skill itself turns along.</summary>
+    public bool RotateWeaponOnSpread;
 
     /// <summary>Carries a Projectile; never placed itself.</summary>
     public SceneObject? ShotTemplate;
@@ -52,7 +58,7 @@ public partial class TargetWeapon2D : Weapon
         }, CanDamageOwner);
         if (Owner is { } owner)
             area.SetOwner(owner.SceneObject);
-        shots ??= ShotSource.Of(this, ShotTemplate, Spread);
+        shots ??= ShotSource.Of(this, ShotTemplate, Spread, RandomSpread, RotateWeaponOnSpread);
     }
 
     protected override void WeaponUse()
@@ -69,7 +75,7 @@ public partial class TargetWeapon2D : Weapon
         if (!area.Search())
         {
             if (attackType == AttackType.Projectile)
-                shots?.Spawn(Position + new Vector3(Flipped ? -ShotIntoTheBlue : ShotIntoTheBlue, 0, 0), 0, 1);
+                SpawnProjectile(Position + new Vector3(Flipped ? -ShotIntoTheBlue : ShotIntoTheBlue, 0, 0), 0, 1);
             else if (HelpsOwnerAlone)
                 area.Resolver.CreateSelfEffects();
             return;
@@ -99,7 +105,7 @@ public partial class TargetWeapon2D : Weapon
     {
         if (attackType == AttackType.Projectile)
         {
-            shots?.Spawn(target.Position, index, area!.Found.Count);
+            SpawnProjectile(target.Position, index, area!.Found.Count);
             return;
         }
         if (target.Get<Health>() is not { } health)
@@ -112,6 +118,10 @@ public partial class TargetWeapon2D : Weapon
             area!.Resolver.OnCollideWithDamageable(health, onlySkillEffect: false);
         BattleFx.Play(HitTargetDamageableFeedback, place);
     }
+
+    /// <inheritdoc cref="ProjectileWeapon.SpawnProjectile"/>
+    public SceneObject? SpawnProjectile(Vector3 spawnPosition, int projectileIndex, int totalProjectiles, bool triggerObjectActivation = true) =>
+        shots?.Spawn(spawnPosition, projectileIndex, totalProjectiles);
 
     public override SceneObject? GetNearestTarget()
     {

@@ -21,8 +21,8 @@ static class CsvText
             var start = place;
             var cells = ReadRecord(text, ref place, known.GetAlternateLookup<ReadOnlySpan<char>>(), width);
             width = cells.Count;
-            if (place - start > LongestRecord)
-                throw new InvalidDataException($"A record of {place - start} characters begins with: {text[start..(start + 40)]}");
+            if (text.AsSpan(start, place - start).TrimEnd("\r\n").Length is > LongestRecord and var length)
+                throw new InvalidDataException($"A record of {length} characters begins with: {text[start..(start + 40)]}");
             if (cells is not [""])
                 yield return (line, cells);
             line += text.AsSpan(start, place - start).Count('\n');

@@ -8,6 +8,7 @@ namespace Orvantis.Game;
 public static partial class RoomService
 {
     const float BetweenSends = 1 / 30f;
+    static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
 
     /// <summary>What others make happen here takes no more of a frame than this; the rest comes with the next ones.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
@@ -27,8 +28,12 @@ public static partial class RoomService
     {
         if (outgoing.Count == 0)
             return;
-        line?.Send($"[{string.Join(',', outgoing)}]");
+        var answer = line?.Ask($"[{string.Join(',', outgoing)}]");
         outgoing.Clear();
+
+        // On the way into a room the server has the word, and a game without a window would run ahead of it.
+        if (answer is not null && !InRoom)
+            Clock.HoldFor(Task.WhenAny(answer, Task.Delay(LongestHold)));
     }
 
     /// <summary>Every frame: hears what came, sends what waits.</summary>
@@ -45,7 +50,7 @@ public static partial class RoomService
             return;
         if (current.IsOver && incoming.Count == 0)
             End(current.WasClosed ? DisconnectCause.DisconnectByServerLogic : DisconnectCause.Exception);
-        else if (current.SecondsSinceHeard > LongestSilence)
+        else if (current.SecondsSinceHeard > LongestSilence || !InRoom && Stopwatch.GetElapsedTime(stepAt).TotalSeconds > longestStep)
             End(DisconnectCause.ClientTimeout);
         else
             SendInTurn(seconds);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -24,9 +25,13 @@ public static partial class RoomService
 {
     const float BetweenBeats = 5, LongestSilence = 15;
 
+    /// <summary>Real seconds for each step on the way into a room: a server that talks, but does not answer, must not keep a hero on his way.</summary>
+    internal static float longestStep = LongestSilence;
+
     enum State { Off, Connecting, Lobby, Joining, Joined, Leaving }
 
-    static State state;
+    static State state { get; set => (field, stepAt) = (value, Stopwatch.GetTimestamp()); }
+    static long stepAt;
     static SocketLine? line;
     static bool wasConnected;
 
@@ -64,7 +69,7 @@ public static partial class RoomService
         (line, Listener, wasConnected) = (null, null, false);
         ForgetConnection();
         LocalPlayer = new() { IsLocal = true };
-        CloudRegion = null;
+        (CloudRegion, longestStep) = (null, LongestSilence);
         faults.Clear();
     }
 

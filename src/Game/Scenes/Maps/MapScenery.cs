@@ -13,6 +13,9 @@ public sealed class MapScenery
 
     static readonly (float Width, int Order)[] roadLayers = [(3.3f, 10), (3.05f, 11), (2.8f, 12), (1.7f, 13)];
 
+    /// <summary>How far the lowest lies below the others, and how much of each is drawn beneath the next one.</summary>
+    const float RoadDrop = 0.12f, RoadOverlap = 0.4f;
+
     readonly MapLook look;
     readonly Vector2 half;
     readonly Random dice;
@@ -52,6 +55,7 @@ public sealed class MapScenery
     void Ground()
     {
         var sprite = Assets.Get<Sprite>("Maps/ground-" + look.Ground);
+        var solid = Assets.Get<Material>("Solid")!;
         var (columns, rows) = ((int)MathF.Ceiling((half.X + 12) / Tile), (int)MathF.Ceiling((half.Y + 8) / Tile));
         for (var x = -columns; x <= columns; x++)
         {
@@ -62,7 +66,7 @@ public sealed class MapScenery
                 {
                     LocalPosition = new(x * Tile, y * Tile, 0),
                     LocalScale = new(Tile / 5.12f * 1.004f),
-                    Components = [new SpriteView { Sprite = sprite, SortLayer = WorldLayers.Ground }],
+                    Components = [new SpriteView { Sprite = sprite, Material = solid, SortLayer = WorldLayers.Ground }],
                 });
             }
         }
@@ -91,10 +95,11 @@ public sealed class MapScenery
         var middle = new List<Vector2>();
         for (var x = -half.X - 12; x <= half.X + 12; x += 0.5f)
             middle.Add(new(x, roadAt(x)));
-        Pave(middle, 1);
+        Pave(middle, 1, bendsSoftly: true);
     }
 
-    void Pave(IReadOnlyList<Vector2> middle, float width)
+    /// <param name="bendsSoftly">So that each layer covers the middle of the one below.</param>
+    void Pave(IReadOnlyList<Vector2> middle, float width, bool bendsSoftly = false)
     {
         for (var layer = 0; layer < roadLayers.Length; layer++)
         {
@@ -102,11 +107,12 @@ public sealed class MapScenery
             {
                 Color = Color.Hex(look.Path[layer]),
                 Width = roadLayers[layer].Width * width,
+                Hollow = bendsSoftly && layer + 1 < roadLayers.Length ? roadLayers[layer + 1].Width - RoadOverlap : 0,
                 SortLayer = WorldLayers.Ground,
                 Order = roadLayers[layer].Order,
             };
             foreach (var place in middle)
-                line.Points.Add(new(place.X, place.Y - (layer == 0 ? 0.12f : 0), 0));
+                line.Points.Add(new(place.X, place.Y - (layer == 0 ? RoadDrop : 0), 0));
             root.Children.Add(new("Road") { Components = [line] });
         }
     }

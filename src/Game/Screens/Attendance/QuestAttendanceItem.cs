@@ -17,8 +17,12 @@ public sealed class QuestAttendanceItem : Component
     /// <summary>Covers the day while it waits: a press takes what the day pays.</summary>
     public Button buttonTake;
 
+    public QuestAttendancePanel.Type type;
     public int itemDay;
     public bool _canCompleteAttendance, _canCompleteMembership;
+
+    /// <summary>What only members get.</summary>
+    const float Closed = 0.55f;
 
     static readonly Color Waiting = Color.White, Rest = new(1, 1, 1, 0.7f);
 
@@ -46,20 +50,26 @@ public sealed class QuestAttendanceItem : Component
         return item.noticeChildCanCashComplte is { } membership ? made.With(membership) : made;
     }
 
-    public void SetAttendance(QuestAttendancePanel.Type type, int day, QELReward reward, QELReward cashReward)
+    public void SetAttendance(QuestAttendancePanel.Type type, int itemDay, QELReward reward, QELReward cashReward)
     {
-        itemDay = day;
-        textDay.Text = string.Format("{0}일차".LC(), day);
+        (this.type, this.itemDay) = (type, itemDay);
+        textDay.Text = string.Format("{0}일차".LC(), itemDay);
         rewardItem.SetReward(reward, "");
         rewardCashItem?.SetReward(cashReward, "");
+        RefreshInfo();
+    }
 
-        var player = User.instance;
+    /// <summary>What of the day is claimed, and what waits.</summary>
+    public void RefreshInfo()
+    {
+        var (player, day) = (User.instance, itemDay);
         var (claimed, open) = player.GetQuestInfo(type.ToString()) is { } progress ? (progress.level, progress.count) : (0, 0);
         var member = player.GetQuestInfo(GameConst.ShopMembershipId)?.level ?? 0;
         var isMember = type == QuestAttendancePanel.Type.attendance && player.IsPurchasedMembership(day);
         objectComplete.Active = claimed >= day;
         if (objectCashCheck != null)
             objectCashCheck.Active = member >= day;
+        rewardCashItem?.SetAlphaCanvasGroup(isMember || member >= day ? 1 : Closed);
 
         // The day comes first, then what the membership adds to it, then the next day.
         _canCompleteMembership = isMember && member < claimed && day == member + 1 && member < open;

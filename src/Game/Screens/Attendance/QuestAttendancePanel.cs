@@ -57,6 +57,8 @@ public sealed partial class QuestAttendancePanel : Component
             RefreshAttendances();
     }
 
+    public void RefrshItemsInfo() => items.ForEach(static item => item.RefreshInfo());
+
     public void RefreshAttendances()
     {
         var block = 0;
@@ -92,7 +94,7 @@ public sealed partial class QuestAttendancePanel : Component
         buttonGet.Need<ButtonLook>().Kind = waits ? ButtonKind.Aim : ButtonKind.Other;
     }
 
-    void OnClickGet()
+    public void OnClickGet()
     {
         var (day, count) = (Progress.level + 1, Progress.count);
         var member = (Player.GetQuestInfo(GameConst.ShopMembershipId)?.level ?? 0) + 1;
@@ -114,7 +116,7 @@ public sealed partial class QuestAttendancePanel : Component
         RefreshAttendances();
     }
 
-    void OnClickOpen()
+    public void OnClickOpen()
     {
         var limit = ShopCsvData.dict.GetValueOrDefault(Key)?.dayLimit ?? 0;
         var refusal = Progress.count >= Length ? "더 이상 구입할 수 없습니다."

@@ -7,7 +7,7 @@ public sealed partial class BattleBossPanel
     const float OthersFollow = 1, LastNumberStays = 0.1f;
 
     public GuildBattleMemberItem[] guildBattleMemberItems = new GuildBattleMemberItem[Seats];
-    public Label? textCountDown;
+    public Label? textCountDown, textWaiting;
 
     /// <summary>This player has a seat.</summary>
     public bool joinedRoom;
@@ -83,7 +83,7 @@ public sealed partial class BattleBossPanel
     {
         foreach (var row in guildBattleMemberItems)
             row.SetGuildMember(null, -1, -1);
-        textCountDown!.Text = "";
+        ShowCountDown("");
         roomStarted = false;
         SeatTaken(false);
     }
@@ -130,18 +130,20 @@ public sealed partial class BattleBossPanel
 
     void OnGuildBattleRoomInfo(JSONObject info)
     {
-        var names = info.GetFieldArray("members")?.Select(static member => member.GetFieldString("userNickName")).ToArray() ?? [];
+        var members = FJson.Deserialize<GuildBattleRoomInfo>(info.ToJsonString())?.members ?? [];
         foreach (var (i, row) in guildBattleMemberItems.Index())
-            row.SetGuildMember(names.ElementAtOrDefault(i), -1, -1);
-        SetButtonInteractables(!joinedRoom && names.Length < guildBattleMemberItems.Length);
+            row.SetGuildMember(members.ElementAtOrDefault(i)?.userNickName, -1, -1);
+        SetButtonInteractables(!joinedRoom && members.Count < guildBattleMemberItems.Length);
     }
 
     void OnGuildBattleRoomCountDown(int left)
     {
-        textCountDown!.Text = left.ToString();
+        ShowCountDown(left.ToString());
         if (left == 0)
-            this.ZvDelayCallIgnoreTimescale(LastNumberStays, () => textCountDown.Text = "");
+            this.ZvDelayCallIgnoreTimescale(LastNumberStays, () => ShowCountDown(""));
     }
+
+    void ShowCountDown(string left) => (textCountDown!.Text, textWaiting!.Text) = (left, left == "" ? "" : "길드원을 기다리는 중".LC());
 
     /// <summary>The first of the room opens the battle, the others follow.</summary>
     void OnGuildBattleRoomStart(int firstUserIdx, string battleRoomKey)

@@ -58,7 +58,7 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
         if (today > 0)
             RankingLook.Ask("/bossMyRank", new JSONObject { ["type"] = type.ToString() }, ShowRank);
         else
-            textMyRank.Text = "미등록".LC();
+            textMyRank.Text = "순위 미등록".LC();
         textLimitTime.Text = BattlePanel.Seconds(type == Type.Boss ? GameConst.BattleBossTime : GameConst.BattleGuildTime);
         (textTodayDamage.Text, textBestDamage.Text) = (NumberHelper.GetNumString(today), NumberHelper.GetNumString(best));
         textBestReward.Text = Player.GetBattleBestReward(type.ToString()).ToString(LocalizeString.Culture);
@@ -69,7 +69,7 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
     void ShowRank(JSONObject reply)
     {
         if (reply.ContainsKey("myRank"))
-            textMyRank.Text = reply.GetFieldInt("myRank") is >= 1 and var rank && Damage.Today > 0 ? LocalizeString.Format("{0}위".LC(), rank) : "미등록".LC();
+            textMyRank.Text = reply.GetFieldInt("myRank") is >= 1 and var rank && Damage.Today > 0 ? LocalizeString.Format("{0}위".LC(), rank) : "순위 미등록".LC();
     }
 
     public override void OnClickStart()

@@ -61,6 +61,7 @@ public sealed partial class BattleInfoItem : Component
     public void OnChangeHotTimeBuff(bool active, HashSet<string>? buffs) =>
         textEvent.SceneObject.Parent!.Active = active && buffs?.Contains(type.ToString()) == true;
 
+    public void OnClickTicket(int type, Image icon) => OnClickTicket((QELReward.Type)type, icon.SceneObject);
     public void OnClickTicket(QELReward.Type ticket, SceneObject icon) => TooltipUI.instance?.Show(QELReward.GetShopRewardTextFromType(ticket, -1) ?? "", icon);
 
     public void OnClickDetail()

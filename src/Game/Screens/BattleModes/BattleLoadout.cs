@@ -45,7 +45,7 @@ public sealed partial class BattleLoadout : Component
             this.DONextFrame(() =>
             {
                 if (view.InPlay)
-                    view.scrollRect.DOScrollToItem(view.characterButtons[page].SceneObject, true, time);
+                    view.scrollRect.ScrollToRow(view.characterButtons[page].SceneObject, true, time);
             });
     }
 

@@ -90,6 +90,7 @@ static class BattleLobby
         {
             made.Children.Add(Tickets(out panel.textTicket, type));
             made.Children.Add(Text(out panel.textCountDown!, 64, Palette.Value, Align.Center, ink: true).At(0, 60, 160, 90, Align.Top));
+            made.Children.Add(Text(out panel.textWaiting!, 20, align: Align.Center, ink: true).At(0, 140, 300, 30, Align.Top));
             var members = Widgets.Row(UiRect.At(14, 222, Left - 28, 56)).Spaced(8);
             for (var i = 0; i < panel.guildBattleMemberItems.Length; i++)
                 members.Children.Add(GuildBattleMemberItem.Build(out panel.guildBattleMemberItems[i]).Growing());
@@ -157,8 +158,8 @@ static class BattleLobby
         loadout = new() { type = type };
         return Well(new(),
             LoadoutView.Build(out loadout.abilities, hasIcons: false, "아직 어빌리티가 없습니다."),
-            LoadoutView.Build(out loadout.patterns, hasIcons: true, "아직 패턴이 없습니다."),
-            Choices(out loadout.buttonChangeAP, "어빌리티", "패턴").At(14, 14, 276, 42)).With(loadout);
+            LoadoutView.Build(out loadout.patterns, hasIcons: true, "아직 문양이 없습니다."),
+            Choices(out loadout.buttonChangeAP, "어빌리티", "문양").At(14, 14, 276, 42)).With(loadout);
     }
 
     static SceneObject SkillBar(Type type)

@@ -47,6 +47,13 @@ public abstract class BattleLobbyPanel : Component
     public abstract void OnClickComplete();
     public abstract void RefreshInfo();
 
+    // What its choice of abilities and patterns can do.
+    public void OnClickAbility(int page) => loadout.OnClickAbility(page);
+    public void OnClickPattern(int page) => loadout.OnClickPattern(page);
+    public void OnClickChangeAP() => loadout.OnClickChangeAP();
+    public void SetSelectedAbilityOrPattern() => loadout.SetSelectedAbilityOrPattern();
+    public void RefreshScrollAbilityOrPattern() => loadout.RefreshScrollAbilityOrPattern();
+
     /// <summary>What a lobby sets before it shows itself.</summary>
     protected abstract void Prepare();
 

@@ -6,7 +6,6 @@ public sealed partial class BattlePanel
     const double NeededShare = 0.05;
     const int HardestWave = 3, BorrowedChapters = 9, StagesOfChapter = 4;
 
-
     /// <summary>A twentieth of what a monster of that level is worth.</summary>
     double NeedPower(int battleNum)
     {
@@ -37,7 +36,7 @@ public sealed partial class BattlePanel
             AlertUI.instance?.ShowAlert(LocalizeString.Format("전투력이 부족합니다.\n필요 전투력 : {0}".LC(), NumberHelper.GetNumString(need)));
             return;
         }
-        if (!BattleMode.CheckTicket(type))
+        if (!CheckTicket())
             return;
 
         if (type == Type.Defense)
@@ -45,6 +44,8 @@ public sealed partial class BattlePanel
         else
             BattleMode.Enter(type, currentNum, PopupBattleStart.Type.Challenge);
     }
+
+    public bool CheckTicket() => BattleMode.CheckTicket(type);
 
     /// <summary>Only what was won once can be swept.</summary>
     public override void OnClickComplete()
@@ -59,7 +60,7 @@ public sealed partial class BattlePanel
 
     void AskRank()
     {
-        (textRankRecord!.Text, textMyRank!.Text) = ("-", "미등록".LC());
+        (textRankRecord!.Text, textMyRank!.Text) = ("", "순위 미등록".LC());
         RankingLook.Ask("/defenseMyRank", new JSONObject { ["defenseNum"] = currentNum }, reply =>
         {
             if (reply.GetFieldInt("myRank") is not (>= 1 and var rank))

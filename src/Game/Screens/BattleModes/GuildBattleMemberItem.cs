@@ -18,6 +18,12 @@ public sealed class GuildBattleMemberItem : Component
         };
     }
 
+    public void OnClickRankingItem()
+    {
+        if (userIdx >= 0)
+            PopupOtherUserInfo.Ask(userIdx);
+    }
+
     public void SetGuildMember(string? userNickName, int userIdx, double power)
     {
         this.userIdx = userIdx;

@@ -76,9 +76,11 @@ public sealed class PopupBattleStart : BaseFrame
         });
     }
 
+    public bool CheckTicket() => BattleMode.CheckTicket(battleType);
+
     void Enter()
     {
-        if (!BattleMode.CheckTicket(battleType))
+        if (!CheckTicket())
             return;
 
         SceneObject.Active = false;

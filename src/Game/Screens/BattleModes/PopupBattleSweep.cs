@@ -13,6 +13,9 @@ public sealed partial class PopupBattleSweep : BaseFrame
     /// <summary>Keys on the header of the lobbies; that of the swept mode stands on this popup while it is open.</summary>
     public SceneObject? ticketParent;
     public SceneObject? movedTicketUI;
+
+    /// <summary>Keeps its place, else its neighbour would slide under it.</summary>
+    SceneObject? gap;
     public Type type;
     public PopupBattleSweepItem? currentItem;
     public readonly EngineEvent<Type> eventComplteSweep = new();
@@ -53,21 +56,24 @@ public sealed partial class PopupBattleSweep : BaseFrame
         base.SetOff(useCloseConfirm);
     }
 
-    public void OnClickSweepItem(PopupBattleSweepItem item)
+    public void OnClickSweepItem(PopupBattleSweepItem row)
     {
         if (Player.IsForceChangingMode())
             return;
 
-        currentItem = item;
-        if (!BattleMode.CheckTicket(type, item.count))
+        currentItem = row;
+        if (!CheckTickets())
             return;
 
-        Sweep(item.count);
+        Sweep(row.count);
         AudioClips.PlayForUI(AudioClips.Instance?.battleSweepSound);
         battleSweepItems[^1].SetTypeAndCount(type, AllTickets);
         eventComplteSweep.Raise(type);
         GameSaveDataManager.instance?.SaveToServerNow();
     }
+
+    /// <summary>For as many sweeps as the pressed row makes; a guild's defense can't be swept.</summary>
+    public bool CheckTickets() => BattleMode.CheckTicket(type, type == Type.GuildDefense ? 0 : currentItem!.count);
 
     void Sweep(int count)
     {
@@ -106,7 +112,10 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         movedTicketUI = ticket;
+        gap = new("Gap") { UiRect = new() { Size = ticket.UiRect!.Size } };
         ticket.AttachTo(SceneObject);
+        ticketParent.Children.Add(gap);
+        gap.SiblingIndex = (int)type;
     }
 
     void ReturnTicket()
@@ -115,6 +124,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
             return;
 
         movedTicketUI = null;
+        gap!.Destroy();
         ticket.AttachTo(ticketParent);
         ticket.SiblingIndex = (int)type;
     }

@@ -36,7 +36,7 @@ public sealed class CostumeItem : Component
 
     public override void OnCreate() => cell.eventSelectItem.Add(OnClick);
 
-    void OnClick(Item clicked) => eventOnClick.Raise(this);
+    public void OnClick(Item clicked) => eventOnClick.Raise(this);
 
     public void SetData(CostumeCsvData? row, CostumeCsvData.Type type)
     {

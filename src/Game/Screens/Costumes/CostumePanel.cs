@@ -23,7 +23,10 @@ public sealed partial class CostumePanel : Component
     /// <summary>Head and clothes can be changed, but not taken off.</summary>
     bool CanBeBare => type >= Type.acc;
 
-    public static Sprite? PriceIconOf(CostumeCsvData row) => TextReward.IconOf(row.saleType switch
+    public static Sprite? PriceIconOf(CostumeCsvData row) => TextReward.IconOf((QELReward.Type)GetRewardIconIdx(row.saleType));
+
+    /// <summary>The kind of reward that pays for it.</summary>
+    public static int GetRewardIconIdx(SaleType saleType) => (int)(saleType switch
     {
         SaleType.dia => QELReward.Type.dia,
         SaleType.costumeTicket => QELReward.Type.costumeTicket,
@@ -133,9 +136,9 @@ public sealed partial class CostumePanel : Component
     }
 
     static bool IsOnSale(CostumeCsvData row) => ShopCsvData.dict.GetValueOrDefault(row.uniqueId) is { } product
-        && DateTimeOffset.TryParse(product.untilDate, out var until) && until.AddDays(1) > Player.modServerTime;
+        && (ServerTime.ReadDay(product.untilDate) is not { } until || until.AddDays(1) > Player.modServerTime);
 
-    void OnClickGo() => actionGo?.Invoke();
+    public void OnClickGo() => actionGo?.Invoke();
 
     /// <summary>Why it can't be bought now.</summary>
     static string? Refusal(CostumeCsvData row) => row switch

@@ -78,11 +78,10 @@ public sealed class EquipmentDroneItem : EquipmentItem
         textUnlockPrice.SceneObject.Active = takesKit;
         for (var i = 0; i < textStats.Length; i++)
             textStats[i].Text = PopupDroneSkill.TextOf(i, PopupDroneSkill.ValueOf(stack, i)) ?? "";
-        skillItem.SetAlphaCanvasGroup(string.IsNullOrEmpty(stack?.skillId) ? 0 : 1);
-        if (string.IsNullOrEmpty(stack?.skillId))
-            skillItem.SetNull();
-        else
-            skillItem.SetSkillCsvData(stack.skillId, 0, Player.GetSkillLevel(stack.skillId));
+        var skill = stack?.skillId ?? "";
+        skillItem.SceneObject.Active = skill != "";
+        if (skill != "")
+            skillItem.SetSkillCsvData(skill, 0, Player.GetSkillLevel(skill));
     }
 
     public void OnClickButtonSkill()

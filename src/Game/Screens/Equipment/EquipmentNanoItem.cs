@@ -26,9 +26,9 @@ public sealed class EquipmentNanoItem : EquipmentItem
             [EquipButton(item), Button(out item.buttonCreate, "제작", width: ButtonWidth).WithBadge(out item.iconNoticeCreate)], materials);
     }
 
-    /// <summary>Particles of one kind for the next copy.</summary>
+    /// <summary>Particles of one kind for the next copy; after some 1,500 copies more than a number holds.</summary>
     public static int GetNeed(MaterialData material, int copies) =>
-        material.count + (int)(Math.Pow(Step, copies / CopiesPerStep) * material.count * copies);
+        (int)Math.Min(int.MaxValue, material.count + Math.Floor(Math.Pow(Step, copies / CopiesPerStep) * material.count * copies));
 
     public override void OnCreate()
     {

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class EquipmentSetBonusItem : SetBonusItem
 {
     const int Pieces = 6;
-    const float RowHeight = 92, CellSize = 64, EffectTime = 0.3f;
+    const float RowHeight = 92, CellSize = 64, RewardSize = 54, RewardWidth = 80, EffectTime = 0.3f;
 
     public Label textTitle, textDesc;
     public readonly Item[] equipments = new Item[Pieces];
@@ -24,11 +24,15 @@ public sealed class EquipmentSetBonusItem : SetBonusItem
             Button(out buttonGet, "활성화", ButtonKind.Aim, width: 152, height: 60).WithBadge(out iconNotice),
             Picture("UI/check", 44).In(new() { Size = new(44) }).As(out objectComplete).Hidden(),
             CharacterUpgradePanel.Sparks(24, 2, 0.26f).As(out fxComplete));
-        return Row("EquipmentSetBonusItem", this, RowHeight, pieces, [Text(out textTitle, 18), Text(out textDesc, 15)], Cell(out reward, CellSize), end);
+        return Row("EquipmentSetBonusItem", this, RowHeight, pieces, [Text(out textTitle, 18), Text(out textDesc, 15)],
+            Column(RewardWidth, Text("보상", 13, Palette.Second, Align.Center), Cell(out reward, RewardSize)).Spaced(4), end);
     }
 
     public static EquipmentCsvData[] Members(SetBonusCsvData set) =>
         [set.equipmentCsvData1!, set.equipmentCsvData2!, set.equipmentCsvData3!, set.equipmentCsvData4!, set.equipmentCsvData5!, set.equipmentCsvData6!];
+
+    public bool IsCollectAll() => Array.TrueForAll(Members(csvData), static piece => Player.GetEquipmentInfo(piece) != null);
+    public bool IsComplete() => IsComplete(csvData);
 
     public static bool IsComplete(SetBonusCsvData set) => Player.GetSetBonusInfo(set.type, set) > 0;
 

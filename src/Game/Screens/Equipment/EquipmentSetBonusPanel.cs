@@ -36,6 +36,6 @@ public sealed class EquipmentSetBonusPanel() : SetBonusPanel<EquipmentSetBonusIt
         var next = setBonusItems.FirstOrDefault(static item => Player.CanRaiseSet(item.csvData))
             ?? setBonusItems.FirstOrDefault(static item => !EquipmentSetBonusItem.IsComplete(item.csvData));
         if (SceneObject is { InPlay: true } && next != null)
-            scrollView.DOScrollToItem(next.SceneObject, dur: ScrollTime);
+            scrollView.ScrollToRow(next.SceneObject, dur: ScrollTime);
     });
 }

@@ -126,7 +126,7 @@ public partial class EquipmentSubPanel : Component, IGuidedList
                 if (SceneObject is not { InPlay: true } || equipmentItems.ElementAtOrDefault(lookedFor ?? FindScrollIdx()) is not { } item)
                     return;
 
-                var scroll = equipmentScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+                var scroll = equipmentScrollRect.ScrollToRow(item.SceneObject, dur: ScrollTime);
                 if (lookedFor is not null)
                     scroll?.OnComplete(item.ShowResult);
                 lookedFor = null;
@@ -141,8 +141,8 @@ public partial class EquipmentSubPanel : Component, IGuidedList
             ScrollToTarget();
     }
 
-    void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));
-    void OnClickUpgradeAll() => popupUpgradeAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonUpgradeAll!));
+    public void OnClickCombineAll() => popupCombineAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonCombineAll!));
+    public void OnClickUpgradeAll() => popupUpgradeAll?.SetTypeAndDataList(type, csvDataList, equipmentItems, () => ShowPress(buttonUpgradeAll!));
 
     static void ShowPress(Button button)
     {

@@ -35,7 +35,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public override void OnStart()
     {
         base.OnStart();
-        buttonFirstUnlock.Clicked.Add(() => OnClickUnlock(0));
+        buttonFirstUnlock.Clicked.Add(OnClickFirstUnlock);
         foreach (var (i, slot) in modifyItems.Index())
         {
             slot.buttonUnlock.Clicked.Add(() => OnClickUnlock(i));
@@ -55,7 +55,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
     public void SetDrone(EquipmentDroneItem droneItem)
     {
         currentDroneItem = droneItem;
-        MakeSkillCells();
+        Init();
         textTitle.Text = Drone.name;
         droneIconItem.SetEquipmentCsvData(Drone, 0);
         foreach (var (i, slot) in modifyItems.Index())
@@ -68,7 +68,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
     }
 
     /// <summary>Satellites stand at the end of the list; theirs can't be mounted.</summary>
-    void MakeSkillCells()
+    public void Init()
     {
         if (skillItems.Length > 0)
             return;
@@ -119,6 +119,8 @@ public sealed partial class PopupDroneSkill : BaseFrame
                 cell.SetDisabledColor();
         }
     }
+
+    public void OnClickFirstUnlock() => OnClickUnlock(0);
 
     /// <summary>Stats open in their order; each is rolled once for free.</summary>
     public void OnClickUnlock(int slot)

@@ -162,7 +162,7 @@ public sealed class ChangeEventItem : Component
     }
 
     /// <summary>What can be taken only once at a time is asked for plainly, all else by its number.</summary>
-    public void GetFunc(int resource, Type resourceType, string resourceAlert, Action<int> change)
+    public void GetFunc(int resource, Type resourceType, string resourceAlert, Action<int> changeCallbackFunc)
     {
         var row = csvData!;
         if (resource < row.price)
@@ -171,18 +171,18 @@ public sealed class ChangeEventItem : Component
             PopupConfirm.instance?.SetTitleItemAndDescAndPrice("이벤트 아이템 교환".LC(), "해당 상품으로 교환 하시겠습니까?".LC(), row.reward,
                 row.price.ToStringLC("N0"), TextReward.IconOf(resourceType), false, TakeOne);
         else
-            PopupShopConfirm.instance?.SetItemAndPrice(row, row.price, resource, resourceType, false, change);
+            PopupShopConfirm.instance?.SetItemAndPrice(row, row.price, resource, resourceType, false, changeCallbackFunc);
 
         void TakeOne()
         {
             if (string.IsNullOrEmpty(row.linkedShopId))
             {
-                change(1);
+                changeCallbackFunc(1);
                 return;
             }
             PopupWaitPanel.instance?.SetOn();
             SetButtonInteractables(false);
-            ShopItem.PurchaseProduct(row.linkedShopId, 1, () => change(1), () => SetButtonInteractables(!IsSoldOut()));
+            ShopItem.PurchaseProduct(row.linkedShopId, 1, () => changeCallbackFunc(1), () => SetButtonInteractables(!IsSoldOut()));
         }
     }
 

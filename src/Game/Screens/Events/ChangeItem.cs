@@ -33,7 +33,7 @@ public sealed class ChangeItem : Component
         if (Owned < price)
             AlertUI.instance?.ShowAlert("나노 입자A가 부족합니다.".LC());
         else
-            PopupShopConfirm.instance?.SetItemAndPrice(targetReward, price, Owned, Particle.uniqueId, false, _Change);
+            PopupShopConfirm.instance?.SetItemAndPrice(targetReward, price, Owned, QELReward.Type.equipment, Particle.uniqueId, false, _Change);
     }
 
     public void _Change(int count)

@@ -21,6 +21,13 @@ public sealed partial class Dice
         eventDiceRollEnd.Raise(face);
     }
 
+    /// <summary>Lies down with its own axes in these directions of the world.</summary>
+    public void Test(int xx, int xy, int xz, int yx, int yy, int yz)
+    {
+        SetToNum(0);
+        (vecX, vecY) = (new(xx, xy, xz), new(yx, yy, yz));
+    }
+
     public void SetToNum(int num)
     {
         touchCount = collisionGroundCount = 0;

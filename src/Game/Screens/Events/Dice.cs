@@ -10,6 +10,8 @@ public sealed partial class Dice : Component
     public static Dice? Instance;
 
     public Image img, diceShadow;
+
+    /// <summary>A folder of "Etc" with its pictures.</summary>
     public string diceImgResourcesPath = "dice";
 
     /// <summary>The picture: its roll about its own axis, and how far that axis leans; 4 is level.</summary>
@@ -38,7 +40,7 @@ public sealed partial class Dice : Component
     {
         diceObj = new();
         diceObj.init(this);
-        sprites = Assets.All<Sprite>(diceImgResourcesPath);
+        sprites = Assets.All<Sprite>("Etc/" + diceImgResourcesPath);
         if (errored = sprites.Count == 0)
             throw new InvalidOperationException("주사위 이미지 리소스 패스를 입력하세요");
 

@@ -62,7 +62,6 @@ public sealed partial class DicePanel
                 Color = Palette.Dark with { A = 0.4f },
                 TakesPointer = false
             },
-            diceImgResourcesPath = "Etc/dice"
         };
         return new("DiceParent")
         {

@@ -18,12 +18,16 @@ public sealed partial class DicePanel
         else if (Player.GetRemainSeconds(productId, 0) > 0)
             AlertUI.instance?.ShowAlert("광고를 보려면 시간이 더 지나야 합니다.".LC());
         else
-            ShopItem.WatchAd(productId, GameConst.DiceAdTime, () => ShopItem.PurchaseProduct(productId, 0, () =>
-            {
-                StartDice(0, 1);
-                RefreshAdNotice();
-            }));
+            ShopItem.WatchAd(productId, GameConst.DiceAdTime, RollByAd);
     }
+
+    public void StartDiceByAd(bool result) => ShopItem.TakeAdResult(result, RollByAd);
+
+    void RollByAd() => ShopItem.PurchaseProduct(adShopCsvData.productId, 0, () =>
+    {
+        StartDice(0, 1);
+        RefreshAdNotice();
+    });
 
     /// <param name="fee">Dice for each roll; none when an advertisement has paid.</param>
     public void StartDice(int fee, int batchCount)

@@ -18,33 +18,40 @@ public sealed partial class HotTimeItem : Component
 
     SceneObject rewardRow, rewardRow2, week;
 
-    public void SetHotTimeInfo(HotTimeInfo? info)
+    public void SetHotTimeInfo(HotTimeInfo? hotTimeInfo)
     {
-        hotTimeInfo = info;
-        SceneObject.Active = info is not null;
-        if (info is null)
+        this.hotTimeInfo = hotTimeInfo;
+        SceneObject.Active = hotTimeInfo is not null;
+        if (hotTimeInfo is null)
             return;
 
-        textDate.Text = EventDates.Text(info.fromDate, info.toDate.AddDays(1));
-        textTime.Text = Window(info.fromTime, info.toTime);
+        SetHotTimeBuffInfo(hotTimeInfo);
         var today = (int)User.instance.modServerTime.DayOfWeek;
-        var isBuff = info.type == HotTimeInfo.Type.buff;
-        var byDay = isBuff && info.buffs is { Length: > 0 };
+        var isBuff = hotTimeInfo.type == HotTimeInfo.Type.buff;
+        var byDay = isBuff && hotTimeInfo.buffs is { Length: > 0 };
 
         week.Active = isBuff && !byDay;
-        foreach (var (column, set) in new[] { info.buff135, info.buff246, info.buff0 }.Index())
+        foreach (var (column, set) in new[] { hotTimeInfo.buff135, hotTimeInfo.buff246, hotTimeInfo.buff0 }.Index())
         {
             textBuff[column].Text = GetBuffStr(set);
             objectTodayBuff[column].Active = column == (today == 0 ? 2 : today % 2 == 0 ? 1 : 0);
         }
 
-        var second = byDay ? info.buffs2?.ElementAtOrDefault(today) : null;
-        Show(textBuffs, byDay ? GetBuffStr(info.buffs!.ElementAtOrDefault(today)) : null);
+        var second = byDay ? hotTimeInfo.buffs2?.ElementAtOrDefault(today) : null;
+        Show(textBuffs, byDay ? GetBuffStr(hotTimeInfo.buffs!.ElementAtOrDefault(today)) : null);
         Show(textBuffs2, second is null ? null : GetBuffStr(second));
 
-        Fill(rewardRow, items, isBuff ? null : info.rewards);
-        Fill(rewardRow2, items2, isBuff ? null : info.rewards2);
-        Show(textTime2, second is not null || rewardRow2.Active ? Window(info.fromTime2, info.toTime2) : null);
+        Fill(rewardRow, items, isBuff ? null : hotTimeInfo.rewards);
+        Fill(rewardRow2, items2, isBuff ? null : hotTimeInfo.rewards2);
+        Show(textTime2, second is not null || rewardRow2.Active ? Window(hotTimeInfo.fromTime2, hotTimeInfo.toTime2) : null);
+    }
+
+    /// <summary>Its days and its first hours.</summary>
+    public void SetHotTimeBuffInfo(HotTimeInfo hotTimeInfo)
+    {
+        this.hotTimeInfo = hotTimeInfo;
+        textDate.Text = $"{EventDates.Text(hotTimeInfo.fromDate, hotTimeInfo.toDate.AddDays(1))} (KST)"; // all players share the server's hours
+        textTime.Text = Window(hotTimeInfo.fromTime, hotTimeInfo.toTime);
     }
 
     static void Show(Label label, string? text) => (label.SceneObject.Active, label.Text) = (text is not null, text ?? "");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Type = Orvantis.Game.QELReward.Type;
 
 namespace Orvantis.Game;
@@ -88,7 +87,7 @@ public sealed class PopupVillageReward : BaseFrame
                 Ready(true);
                 return;
             }
-            Player.userInfo.lastVillageRewardDate = DateTimeOffset.Parse(reply.GetFieldString("lastVillageRewardDate"), CultureInfo.InvariantCulture);
+            Player.userInfo.lastVillageRewardDate = reply.GetFieldDate("lastVillageRewardDate")!.Value;
             wheel.GetRewards(count, "마을 보상");
             Ready(false);
             wheel.StartRouletteWithResult();

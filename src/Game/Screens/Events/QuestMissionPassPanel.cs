@@ -211,6 +211,6 @@ public sealed partial class QuestMissionPassPanel : Component
     void ScrollTo(int claimed)
     {
         if (SceneObject is { InPlay: true } && missionPassItems.ElementAtOrDefault(Math.Max(0, claimed - 1)) is { } item)
-            missionScrollRect.DOScrollToItem(item.SceneObject, dur: ScrollTime);
+            missionScrollRect.ScrollToRow(item.SceneObject, dur: ScrollTime);
     }
 }

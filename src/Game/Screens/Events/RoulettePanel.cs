@@ -40,9 +40,9 @@ public sealed partial class RoulettePanel : Component
         wheel.finished = () => SetButtonInteractables(true);
         buttonGotoCostume.Clicked.Add(OnClickGotoCostume);
         buttonAdStart30.Clicked.Add(OnClickAdStart30);
-        buttonStart1.Clicked.Add(() => OnClickStart(1));
-        buttonStart5.Clicked.Add(() => OnClickStart(5));
-        buttonStart30.Clicked.Add(() => OnClickStart(30));
+        buttonStart1.Clicked.Add(OnClickStart1);
+        buttonStart5.Clicked.Add(OnClickStart5);
+        buttonStart30.Clicked.Add(OnClickStart30);
         if (Player == null)
             return;
 
@@ -117,6 +117,10 @@ public sealed partial class RoulettePanel : Component
         noticeAdStart30.SetNotice(isDue && IsRunning && Player.GetPeriodProduct(adShopCsvData.productId) < adShopCsvData.dayLimit);
     }
 
+    public void OnClickStart1() => OnClickStart(1);
+    public void OnClickStart5() => OnClickStart(5);
+    public void OnClickStart30() => OnClickStart(30);
+
     public void OnClickStart(int count) =>
         ServerGate.Pass(SetButtonInteractables, "룰렛 인터넷 연결 실패.", () => Start(count, count),
             () => Player.userInfo.rouletteTicket < count ? "룰렛 티켓이 부족합니다." : null);
@@ -126,10 +130,12 @@ public sealed partial class RoulettePanel : Component
         if (Player.GetRemainSeconds(adShopCsvData.productId, GameConst.RouletteAdTime) > 0)
             AlertUI.instance?.ShowAlert("광고를 보려면 시간이 더 지나야 합니다.".LC());
         else
-            ShopItem.WatchAd(adShopCsvData.productId, GameConst.RouletteAdTime, StartRouletteByAd);
+            ShopItem.WatchAd(adShopCsvData.productId, GameConst.RouletteAdTime, TurnByAd);
     }
 
-    void StartRouletteByAd() => ShopItem.PurchaseProduct(adShopCsvData.productId, 0, () =>
+    public void StartRouletteByAd(bool watched) => ShopItem.TakeAdResult(watched, TurnByAd);
+
+    void TurnByAd() => ShopItem.PurchaseProduct(adShopCsvData.productId, 0, () =>
     {
         Player.SetMyDateTime(adShopCsvData.productId, Player.modServerTime);
         Start(TurnsByAd, 0);

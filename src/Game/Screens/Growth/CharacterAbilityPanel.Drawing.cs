@@ -25,7 +25,7 @@ public sealed partial class CharacterAbilityPanel
         iconMain.SceneObject.Active = shown > 0;
         iconMain.Sprite = iconLines[0].Sprite;
         DrawRank(drawn?.Count ?? 0);
-        DrawPrice();
+        RefreshPrice();
         textApplyed.Text = LocalizeString.Format("<color=#00d8ff>{0}번 슬롯</color>의 효과 적용중".LC(), Selected + 1);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class CharacterAbilityPanel
         _ => LocalizeString.Format("<color=#00d8ff>{0}%</color> 확률로 등급 상승".LC(), (rates[lines - 1] * 100).ToStringLC("N2")),
     };
 
-    void DrawPrice()
+    public void RefreshPrice()
     {
         var price = GetPrice();
         var text = price == 0 ? "-" : price.ToStringLC("N0");

@@ -9,12 +9,17 @@ public sealed record LockedInfo(string uniqueId, double value);
 // A roll replaces the lines that are not locked, and may add one.
 public sealed partial class CharacterAbilityPanel
 {
+    public enum PriceType { Coin, Dia }
+
     const float Widening = 1.5f;
 
     int[][] Locks => IsAbility ? Record.abilityLockedInfos : Record.patternLockedInfos;
 
-    public void OnClickModify() => OnClickModify(withGems: false);
-    public void OnClickModifyDia() => OnClickModify(withGems: true);
+    public void OnClickModify() => _OnClickModify(PriceType.Coin);
+    public void OnClickModifyDia() => _OnClickModify(PriceType.Dia);
+
+    public int GetAbilityPrice() => GetPrice();
+    public int GetPatternPrice() => GetPrice();
 
     /// <summary>0 once every line of a full slot is locked.</summary>
     public int GetPrice()
@@ -42,8 +47,9 @@ public sealed partial class CharacterAbilityPanel
 
     LockedInfo?[] LockedLines(List<LockedInfo> lines) => [.. lines.Select((line, i) => Locks[Selected][i] == 1 ? line : null)];
 
-    void OnClickModify(bool withGems)
+    public void _OnClickModify(PriceType priceType)
     {
+        var withGems = priceType == PriceType.Dia;
         var (slot, price, lines) = (Selected, GetPrice(), LinesOf(Selected));
         LockedInfo?[] locked = lines is null ? [] : LockedLines(lines);
         ServerGate.Pass(SetButtonInteractables, IsAbility ? "어빌리티 재설정 실패." : "문양 재설정 실패.",

@@ -5,6 +5,10 @@ public sealed partial class CharacterLiberationPanel
 {
     const int Notification = 1;
 
+    public void OnClickLiberation() => OnClickLiberation(0);
+    public void OnClickLiberation12() => OnClickLiberation(1);
+    public void OnClickLiberation24() => OnClickLiberation(2);
+
     public void OnClickLiberation(int liberationType)
     {
         var price = PriceOf(liberationType);

@@ -13,7 +13,8 @@ public sealed partial class CharacterMonsterItem
         if (Owned < MaterialsPerJournal)
             AlertUI.instance?.ShowAlert("재료가 부족합니다.".LC());
         else
-            PopupShopConfirm.instance?.SetItemAndPrice(journalRewardForExchange, MaterialsPerJournal, Owned, materialData.uniqueId, false, _Change);
+            PopupShopConfirm.instance?.SetItemAndPrice(
+                journalRewardForExchange, MaterialsPerJournal, Owned, QELReward.Type.equipment, materialData.uniqueId, false, _Change);
     }
 
     void _Change(int count)

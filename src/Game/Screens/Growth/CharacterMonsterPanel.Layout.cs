@@ -28,6 +28,8 @@ public sealed partial class CharacterMonsterPanel
         item.imagePriceIcon = upgrade.Find("Price/ImagePriceIcon")!.Need<Image>();
         var journal = PriceButton(out item.buttonUpgradeJournal, out item.textPriceJournal, "일지", "Equipment/Journal", ButtonWidth)
             .WithBadge(out item.iconNoticeJournal);
+        foreach (var button in new[] { upgrade, journal })
+            button.Find("Price")!.UiRect!.Size = new(ButtonWidth - 12, 22); // Korean amounts are long
         return Widgets.Row("CharacterMonsterItem", item, RowHeight, cell,
             [Text(out item.textTitle, 16), Text(out item.textCurrentDesc, 14, Palette.Second), Text(out item.textBaseDesc, 13, Palette.Second)],
             upgrade, journal);

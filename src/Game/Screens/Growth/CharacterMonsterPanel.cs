@@ -104,7 +104,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
         if (Array.Find(monsterItems, item => item.upgradeData.uniqueId == monster) is not { } found)
             return;
 
-        SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(found.SceneObject)?.OnComplete(() =>
+        SceneObject.GetBelow<ScrollView>()?.ScrollToRow(found.SceneObject)?.OnComplete(() =>
             found.imageFrame.SceneObject.DOSparkleColorAdd(0.5f, 1, ignoreTimeScale: true));
     }
 

@@ -49,6 +49,8 @@ public sealed partial class CharacterUpgradePanel : Component
         noticeChild?.SetNotice(lit);
     }
 
+    public void OnActiveUpgradeTab(TabItem tabItem) => OnActiveUpgradeTab(tabItem.SceneObject.SiblingIndex);
+
     public void OnActiveUpgradeTab(int idx)
     {
         foreach (var item in characterUpgradeItems)

@@ -53,10 +53,13 @@ public sealed class MainStatsPreview : Component
         for (var i = 0; i < lines.Length; i++)
         {
             shown[i] = part >= 1 ? goals[i] : double.Lerp(from[i], goals[i], part);
-            textCurrents[i].Text = NumberHelper.GetNumString(shown[i]);
-            textNexts[i].Text = factor is { } more ? NumberHelper.GetNumString(shown[i] * more) : "-";
+            textCurrents[i].Text = Number(shown[i]);
+            textNexts[i].Text = factor is { } more ? Number(shown[i] * more) : "-";
         }
     }
+
+    /// <summary>A newcomer's jump from 5 to 5.5 is one, too.</summary>
+    static string Number(double value) => value < 10 ? value.ToStringLC("0.#") : NumberHelper.GetNumString(value);
 
     static SceneObject Line(int i, out Label now, out Label next) => new(lines[i].Stat.ToString())
     {

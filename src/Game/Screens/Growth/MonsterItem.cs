@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>A monster of a set, and how far it is researched.</summary>
 public sealed class MonsterItem : SetMember
 {
+    public void SetMonster(string uniqueId, int level, bool locked) => Show(uniqueId, level, locked);
+
     protected override void ShowPicture() => imageIcon.Sprite = CharacterIconSystem.GetMonster(_uniqueId);
 
     protected override void GoToIt()

@@ -8,6 +8,8 @@ public sealed class MonsterSetBonusItem : RisingSetItem
     protected override SetMember[] Members => monsterItems;
     protected override string TooLow => "몬스터 연구를 더 해야 합니다.".LC();
 
+    public bool IsMaxUpgrade(int level) => level >= GameConst.MonsterUpgradeMaxLevel;
+
     protected override string GetTitle(int level) =>
         LocalizeString.Format((level == 0 ? "챕터{0}, {1} 몬스터 <color=#ff0000>Lv.{2}</color>" : "챕터{0}, {1} 몬스터 <color=#00ff00>Lv.{2}</color>").LC(),
             csvData.idx + 1, csvData.idx + 10, level);

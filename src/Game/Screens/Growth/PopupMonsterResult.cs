@@ -8,6 +8,9 @@ public sealed class PopupMonsterResult : BaseFrame
 {
     const float RowHeight = 64;
 
+    [Manager]
+    public static PopupMonsterResult? instance;
+
     public SceneObject monsterItemParent;
 
     public static SceneObject Build(out PopupMonsterResult popup)

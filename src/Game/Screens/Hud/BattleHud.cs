@@ -12,6 +12,12 @@ public sealed class BattleHud : Component
     /// <summary>Keeps the screen cleared while the battle cameras rest.</summary>
     public SceneObject? emptyCamera;
 
+    /// <summary>The lowest boards at the upper edge; a battle's clock pushes them down.</summary>
+    public SceneObject? places;
+
+    /// <summary>From the foot of the screen to its upper boards: what hangs over a tall monster stays below them.</summary>
+    public static float FreeHeight => instance?.places is { InPlay: true, UiRect: { } rect } boards ? boards.Position.Y + rect.Rect.Y : Screen.Height;
+
     /// <summary>Alone or in a room; the button around it asks for the other. The second one stands on the chapter map.</summary>
     public Label? modeIndicator, modeIndicatorInTeleportPanel;
 
@@ -41,6 +47,7 @@ public sealed class BattleHud : Component
     public SceneObject? _mainQuestPanelInGame;
     public QuestItem? _mainQuestItemInGame;
     public Button? buttonNaverLounge;
+    public ChatFrame? chatFrame;
 
     /// <summary>Who else plays: rankings and lobbies open them.</summary>
     public PopupOtherUserInfo? popupOtherUserInfo;

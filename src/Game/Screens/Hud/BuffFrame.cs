@@ -60,7 +60,8 @@ public sealed class BuffFrame : Component
             popupBuffs.SetOn();
     }
 
-    public void RefreshInfo()
+    /// <param name="first">Nothing is taken as drawn already.</param>
+    public void RefreshInfo(bool first = false)
     {
         var isEndless = Player.HasAdRemoveItem();
         foreach (var buff in buffs)
@@ -68,6 +69,8 @@ public sealed class BuffFrame : Component
             // Not by whole seconds: the stats that this recalculates ask for the exact time as well.
             var left = Player.GetRemainSeconds(buff.key, 0);
             Switch(buff, isEndless || left > 0);
+            if (first)
+                buff.timeEffect.Active = buff.isOn;
             if (!buff.isOn || (int)left == buff.shownSeconds)
                 continue;
 
@@ -76,7 +79,7 @@ public sealed class BuffFrame : Component
         }
     }
 
-    void OnStartGame() => RefreshInfo();
+    void OnStartGame() => RefreshInfo(first: true);
     void OnChangeMyDateTimes(string key) => RefreshInfo();
 
     static void Switch(Buff buff, bool on)

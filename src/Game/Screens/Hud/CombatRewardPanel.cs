@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>What this map has yielded so far: gold first, then each kind of reward once.</summary>
 public sealed class CombatRewardPanel : Component
 {
-    const int MostColumns = 8;
+    const int MostColumns = 8, MostOverChat = 2 * MostColumns;
 
     [Manager]
     public static CombatRewardPanel? instance;
@@ -22,6 +22,9 @@ public sealed class CombatRewardPanel : Component
     public Item baseItem;
     public QELReward goldReward;
     public double gold;
+
+    /// <summary>Between the open chat window and the main quest, where the newest two rows have room.</summary>
+    bool isOverChat;
     public readonly Dictionary<string, Item> rewardItemDict = [];
     public readonly Dictionary<string, QELReward> rewardDict = [];
 
@@ -51,14 +54,24 @@ public sealed class CombatRewardPanel : Component
         textCount.Text = kinds.ToStringLC("N0");
         Need<Image>().Enabled = kinds > 0;
 
+        var shown = isOverChat ? Math.Min(kinds, MostOverChat) : kinds;
+        foreach (var (i, cell) in rewardItemDict.Values.Index())
+            cell.SceneObject.Active = i >= kinds - shown;
+
         // Rows of one length: a last cell alone would stand on a wide empty plate.
         if (rewardItemParent.Get<Grid>() is { } grid)
         {
-            var rows = Math.Max(1, (kinds + MostColumns - 1) / MostColumns);
-            grid.Columns = Math.Max(1, (kinds + rows - 1) / rows);
+            var rows = Math.Max(1, (shown + MostColumns - 1) / MostColumns);
+            grid.Columns = Math.Max(1, (shown + rows - 1) / rows);
         }
         if (objectEmpty != null)
             objectEmpty.Active = kinds == 0;
+    }
+
+    public void SetOverChat(bool value)
+    {
+        isOverChat = value;
+        RefreshCount();
     }
 
     public void AddRewards(QELReward reward)
@@ -83,7 +96,7 @@ public sealed class CombatRewardPanel : Component
             return item;
 
         foreach (var cell in rewardItemParent.Children)
-            if (!cell.Active && cell.SiblingIndex > 0 && cell.Get<Item>() is { } free)
+            if (cell.SiblingIndex > 0 && cell.Get<Item>() is { } free && !rewardItemDict.ContainsValue(free))
                 return rewardItemDict[rewardId] = free;
 
         var made = baseItem.SceneObject.Copy();

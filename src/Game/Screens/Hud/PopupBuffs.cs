@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Four buffs, each for one advertisement.</summary>
 public sealed class PopupBuffs : BaseFrame
 {
-    const float adBlockTime = 85800, FreeButtonPause = 0.5f;
+    const float adBlockTime = 85800, FreeButtonPause = 0.5f, SignWidth = 40;
     const string FirstBuffs = "main_getBuff4";
 
     static readonly string[] keys = ["attack", "epRegen", "lifeArmor", "reward"];
@@ -20,6 +20,7 @@ public sealed class PopupBuffs : BaseFrame
 
     static User Player => User.instance;
 
+    /// <summary>In the order of the keys.</summary>
     Button[] BuffButtons => [buttonAttack, buttonEpRegen, buttonLifeArmor, buttonReward];
 
     public static SceneObject Build(out PopupBuffs popup)
@@ -68,7 +69,17 @@ public sealed class PopupBuffs : BaseFrame
             shownSeconds[i] = left;
             textTimes[i].SceneObject.Active = left > 0;
             textTimes[i].Text = TimeHelper.GetTimeLocalStringSimple(left);
+            ShowPrice(BuffButtons[i], IsFree(keys[i]));
         }
+    }
+
+    static void ShowPrice(Button button, bool isFree)
+    {
+        button.Need<ButtonLook>().Kind = isFree ? ButtonKind.Aim : ButtonKind.Ad;
+        var (caption, sign) = (button.SceneObject.Children[0], button.SceneObject.Children[1]);
+        caption.Need<Label>().Text = (isFree ? "무료" : "광고 보기").LC();
+        sign.Active = !isFree;
+        caption.UiRect!.OffsetMin = caption.UiRect.OffsetMin with { X = isFree ? -caption.UiRect.OffsetMax.X : SignWidth };
     }
 
     public override void OnEnable()
@@ -98,7 +109,7 @@ public sealed class PopupBuffs : BaseFrame
         currentType = type;
         SetButtonsInteractable(false);
         PopupWaitPanel.instance?.SetOn();
-        if (IsFirstTime && Player.GetRemainSeconds(type, 0) <= 0)
+        if (IsFree(type))
         {
             if (QuestCsvData.dict.TryGetValue(FirstBuffs, out var quest) && Player.GetMainQuestCurrentIdx() < quest.typeIdx)
                 AlertUI.instance?.ShowAlert("각 버프별 최초 1회는 광고가 재생되지 않습니다.".LC(), 3, Color.Hex("00FF00"), AudioClips.Instance?.hotTimeBuffStartSound);
@@ -140,6 +151,7 @@ public sealed class PopupBuffs : BaseFrame
         });
     }
 
+    static bool IsFree(string type) => IsFirstTime && Player.GetRemainSeconds(type, 0) <= 0;
     static bool IsFirstTime => Player.GetQuestInfo(FirstBuffs) is not { count: > 0 };
 
     void Count(string? name)

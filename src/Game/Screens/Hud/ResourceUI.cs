@@ -40,6 +40,7 @@ public sealed class ResourceUI : Component
     }
 
     public void OnClickDia() { }
+    public void OnClickResourceIcon(QELReward.Type resourceUIType, SceneObject obj) => ResourceBubble.Show(resourceUIType, obj);
 
     // The record arrives with the sign-in, after the screen was built.
     void ShowAll()

@@ -24,6 +24,8 @@ public sealed class TicketUI : Component
                 label.Text = value.ToStringLC("N0");
     }
 
+    public void OnClickResourceIcon(QELReward.Type resourceUIType, SceneObject obj) => ResourceBubble.Show(resourceUIType, obj);
+
     (string, Label, QELReward.Type)[] Tickets =>
     [
         ("arcadeTicket", textArcade, QELReward.Type.arcadeTicket),

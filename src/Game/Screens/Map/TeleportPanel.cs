@@ -57,6 +57,8 @@ public sealed partial class TeleportPanel : Component
         var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Record.currentChapterNum);
         var next = User.instance.GetTargetChapterDataWithoutPower();
         tabMenu.tabItems[here is { chapter: > 0 } ? here.chapter - 1 : next?.chapter - 1 ?? LastTab].Activate();
+        LeadOnFromVillage();
+        RefreshInfo(true);
     }
 
     public override void OnEnable()
@@ -64,12 +66,23 @@ public sealed partial class TeleportPanel : Component
         if (!isStarted || ChapterCsvData.dictList.Count == 0)
             return;
 
+        LeadOnFromVillage();
         RefreshInfo(true);
+    }
+
+    /// <summary>To the next stage, whichever was looked at last.</summary>
+    void LeadOnFromVillage()
+    {
+        if (Level?.currentChapterData is not { chapter: 0 } || User.instance.GetTargetChapterDataWithoutPower() is not { } next)
+            return;
+
+        tabMenu.tabItems[next.chapter - 1].Activate(silent: true);
+        SetTeleportCurrentIdx(next.num - 1);
     }
 
     public void GotoUI(int chapter, int num) => this.DONextFrame(() =>
     {
-        if (chapter == 0)
+        if (chapter < 1 || chapter > tabMenu.tabItems.Length || num < 1 || num > ChapterCsvData.dictList[chapter].Count)
             return;
 
         tabMenu.tabItems[chapter - 1].Activate();
@@ -78,7 +91,7 @@ public sealed partial class TeleportPanel : Component
         stage.Clicked.Raise();
     });
 
-    public void GotoUI((int Chapter, int Num)[] chapterList) => GotoUI(chapterList[0].Chapter, chapterList[0].Num);
+    public void GotoUI(IReadOnlyList<(int Chapter, int Num)> chapterList) => GotoUI(chapterList[0].Chapter, chapterList[0].Num);
 
     public void OnActivateTab(TabItem tab)
     {
@@ -165,7 +178,7 @@ public sealed partial class TeleportPanel : Component
     void ScrollTo(SceneObject stage)
     {
         if (InPlay && stage != buttonTown.SceneObject)
-            teleportScrollRect.DOScrollToItem(stage, true, 0.15f);
+            teleportScrollRect.ScrollToRow(stage, true, 0.15f);
     }
 
     void ShowWhere(SceneObject? place)

@@ -159,6 +159,7 @@ public partial class QuestItem : Component
 
         addEvent = true;
         Player.EventChangeMyQuest += OnChangeMyQuest;
+        Player.eventChangeServerEvent += RefreshNotice; // ways open and close with the events
     }
 
     void ReadProgress()

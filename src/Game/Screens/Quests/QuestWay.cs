@@ -1,3 +1,4 @@
+using EventType = Orvantis.Game.ServerEvent.Type;
 using Mission = Orvantis.Game.QuestCsvData.Mission;
 
 namespace Orvantis.Game;
@@ -5,9 +6,16 @@ namespace Orvantis.Game;
 /// <summary>Where a quest's work is done.</summary>
 static class QuestWay
 {
-    /// <summary>Some work is done wherever the hero is: nothing to go to.</summary>
-    public static bool Leads(QuestCsvData quest) => GotoUtil.Instance is { } way && Find(way, quest) is not null
-        && !(quest.type == QuestCsvData.Type.daily && quest.mission is Mission.completeDaily or Mission.completeDailyAll);
+    /// <summary>Some work is done wherever the hero is, and some events rest: nothing to go to.</summary>
+    public static bool Leads(QuestCsvData quest) => GotoUtil.Instance is { } way && Find(way, quest) is not null && !IsDoneBeside(quest);
+
+    /// <summary>It counts the other quests of its own list.</summary>
+    static bool IsDoneBeside(QuestCsvData quest) => quest.type switch
+    {
+        QuestCsvData.Type.daily => quest.mission is Mission.completeDaily or Mission.completeDailyAll,
+        QuestCsvData.Type.title => quest.mission is Mission.getTitle,
+        _ => false,
+    };
 
     public static void Go(QuestCsvData quest)
     {
@@ -40,7 +48,8 @@ static class QuestWay
         Mission.rewardAttendance or Mission.attendanceDay => way.Goto_QuestFrame_Attendance,
         Mission.completeDaily or Mission.completeDailyAll => way.Goto_QuestFrame_Daily,
         Mission.getTitle => way.Goto_QuestFrame_Title,
-        Mission.completeMissionEvent or Mission.completeMissionExceptDaily => () => GoToMissionEvent(way),
+        Mission.completeMissionEvent or Mission.completeMissionExceptDaily =>
+            FirstRunning((EventType.missionEvent, way.Goto_EventFrame_MissionEvent), (EventType.missionEvent2, way.Goto_EventFrame_MissionEvent2)),
         Mission.summon or Mission.summonEquipment or (>= Mission.summonEquipmentSub1 and <= Mission.summonEquipmentSub6) => way.Goto_SummonFrame_Equipment,
         Mission.summonSkill => way.Goto_SummonFrame_Skill,
         Mission.summonDrone => way.Goto_SummonFrame_Drone,
@@ -57,10 +66,12 @@ static class QuestWay
         Mission.combineAmplifier or Mission.upgradeAmplifier => way.Goto_EquipmentFrame_Amplifier,
         Mission.attackSatellite => way.Goto_EquipmentFrame_Satellite,
         Mission.getCostume => () => GoToCostumes(way, quest.missionId),
-        Mission.roulette => way.Goto_EventFrame_Roulette,
-        Mission.rewardEAttendance => way.Goto_EventFrame_Attendance2,
-        Mission.diceRotate => way.Goto_EventFrame_Dice,
-        Mission.getSecret => way.Goto_EventFrame_ChangeEvent,
+        Mission.roulette => FirstRunning((EventType.roulette, way.Goto_EventFrame_Roulette)),
+        Mission.rewardEAttendance =>
+            FirstRunning((EventType.attendance, way.Goto_EventFrame_Attendance), (EventType.attendance2, way.Goto_EventFrame_Attendance2)),
+        Mission.diceRotate => FirstRunning((EventType.dice, way.Goto_EventFrame_Dice)),
+        Mission.getSecret =>
+            FirstRunning((EventType.changeEvent, way.Goto_EventFrame_ChangeEvent), (EventType.changeEvent2, way.Goto_EventFrame_ChangeEvent2)),
         Mission.useGuildCoin or Mission.buyGuildShop => way.Goto_GuildFrame_Shop,
         Mission.clearGuildBattle => way.Goto_GuildFrame_Battle,
         Mission.clearGuildDefense => way.Goto_GuildFrame_GuildDefense,
@@ -75,12 +86,14 @@ static class QuestWay
             way.Goto_TeleportPanel(row.chapter, row.num);
     }
 
-    static void GoToMissionEvent(GotoUtil way)
+    /// <summary>Events of one kind take turns; none while all of them rest.</summary>
+    static Action? FirstRunning(params ReadOnlySpan<(EventType Event, Action Go)> ways)
     {
-        if (User.instance.IsServerEvent(ServerEvent.Type.missionEvent))
-            way.Goto_EventFrame_MissionEvent();
-        else if (User.instance.IsServerEvent(ServerEvent.Type.missionEvent2))
-            way.Goto_EventFrame_MissionEvent2();
+        foreach (var (type, go) in ways)
+            if (User.instance.IsServerEvent(type))
+                return go;
+
+        return null;
     }
 
     static void GoToSkills(GotoUtil way, string skillId)
@@ -100,11 +113,9 @@ static class QuestWay
 
     static void GoToCostumes(GotoUtil way, string costumeId)
     {
-        if (!CostumeCsvData.dict.TryGetValue(costumeId, out var costume))
-            return;
-
-        Action go = costume.type switch
+        Action go = CostumeCsvData.dict.GetValueOrDefault(costumeId)?.type switch
         {
+            null => way.Goto_CostumeFrame,
             CostumeCsvData.Type.head => way.Goto_CostumeFrame_Head,
             CostumeCsvData.Type.cloth => way.Goto_CostumeFrame_Cloth,
             CostumeCsvData.Type.acc => way.Goto_CostumeFrame_Acc,

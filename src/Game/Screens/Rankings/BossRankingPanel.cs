@@ -17,6 +17,8 @@ public sealed class BossRankingPanel : Component
 
     readonly List<BossRankingItem> rankingItems = [];
 
+    static User Player => User.instance;
+
     public static SceneObject Build(out BossRankingPanel panel, BossRankType type, RankType rankType, Label? title)
     {
         panel = new() { type = type, rankType = rankType, textTitle = title };
@@ -50,35 +52,39 @@ public sealed class BossRankingPanel : Component
         RefreshTitle();
         if (type == BossRankType.Defense)
             RankingLook.Ask("/defenseRanking", new JSONObject { ["rankType"] = (int)rankType, ["defenseNum"] = battleNum }, reply =>
-                Show<DefenseRankingInfo>(reply, static row =>
-                    (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Time(row.recordTime), Power(row.power))), itemParent);
+                Show<DefenseRankingInfo>(reply,
+                    static row => (row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, row.guildIdx) = Own,
+                    static (item, row) => item.SetDefenseRanking(
+                        row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx ?? -1, row.guildIdx, row.recordTime, row.power)), itemParent);
         else
             RankingLook.Ask("/bossRanking", new JSONObject { ["type"] = type.ToString(), ["rankType"] = (int)rankType }, reply =>
             {
                 if (type == BossRankType.Guild)
-                    Show<GuildBattleRankingInfo>(reply, static row =>
-                        (row.rank, $"Lv.{row.level}", -row.guildIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), row.humanNum.ToString()));
+                    Show<GuildBattleRankingInfo>(reply,
+                        static row => (_, _, row.guildName, row.guildMarkIdx, row.guildIdx) = Own,
+                        static (item, row) => item.SetRanking(
+                            row.rank, $"Lv.{row.level}", row.guildName, row.guildMarkIdx ?? -1, row.guildIdx, row.damage, row.humanNum.ToString()));
                 else
-                    Show<BossRankingInfo>(reply, static row =>
-                        (row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, Damage(row.damage), Power(row.power)));
+                    Show<BossRankingInfo>(reply,
+                        static row => (row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx, row.guildIdx) = Own,
+                        static (item, row) => item.SetRanking(
+                            row.rank, row.userNickName, row.userIdx, row.guildName, row.guildMarkIdx ?? -1, row.guildIdx, row.damage, row.power));
             }, itemParent);
     }
 
-    void Show<T>(JSONObject reply, Func<T, (int Rank, string? Name, int UserIdx, string? Guild, int? Mark, string Value, string Power)> read)
-        where T : class
+    static (string Name, int UserIdx, string Guild, int Mark, int GuildIdx) Own =>
+        (Player.userInfo.userNickName, Player.userInfo.userIdx, Player.GetGuildName(), Player.GetGuildMarkIdx(), Player.GetGuildIdx());
+
+    /// <param name="sign">Puts the player's names into his own row, which comes with his rank alone.</param>
+    void Show<T>(JSONObject reply, Action<T> sign, Action<BossRankingItem, T> fill) where T : class
     {
         if (reply.GetFieldRecord<T>("myRank") is { } mine)
         {
-            var (player, row) = (User.instance, read(mine));
-            var (name, idx) = type == BossRankType.Guild ? (row.Name, row.UserIdx) : (player.userInfo.userNickName, player.userInfo.userIdx);
-            myRankingItem.SetRanking(row.Rank, name, idx, player.GetGuildName(), player.GetGuildMarkIdx(), row.Value, row.Power);
+            sign(mine);
+            fill(myRankingItem, mine);
         }
 
-        rankingItems.Fill(reply.GetFieldRecords<T>("rankings"), (item, info) =>
-        {
-            var row = read(info);
-            item.SetRanking(row.Rank, row.Name, row.UserIdx, row.Guild, row.Mark ?? -1, row.Value, row.Power);
-        }, () =>
+        rankingItems.Fill(reply.GetFieldRecords<T>("rankings"), fill, () =>
         {
             itemParent.Children.Add(BossRankingItem.Build(out var item, ofGuilds: type == BossRankType.Guild));
             return item;
@@ -86,10 +92,6 @@ public sealed class BossRankingPanel : Component
         if (rankType == RankType.My)
             itemParent.ScrollToOwn(rankingItems, static row => row.IsOwn);
     }
-
-    static string Time(float seconds) => seconds > 0 ? BattlePanel.Seconds(seconds) : "-";
-    static string Power(double power) => power == -1 ? "-" : NumberHelper.GetNumString(power);
-    static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
 }
 
 /// <summary>A player with his place, and what earned it.</summary>
@@ -98,10 +100,11 @@ public sealed class BossRankingItem : Component
     public Image imageRank, imageMe;
     public Label textRank, textName, textGuildName, textDamage, textPower;
 
-    /// <summary>A player, or below 0 a guild.</summary>
-    public int userIdx;
+    /// <summary>-1 in a row of a guild.</summary>
+    public int userIdx = -1;
+    public int guildIdx;
 
-    public bool IsOwn => userIdx != 0 && userIdx == (userIdx > 0 ? User.instance.userInfo.userIdx : -User.instance.userInfo.guildIdx);
+    public bool IsOwn => userIdx >= 0 ? userIdx == User.instance.userInfo.userIdx : guildIdx > 0 && guildIdx == User.instance.userInfo.guildIdx;
 
     /// <param name="ofGuilds">Their name leads; what stands for a player's name is then their level.</param>
     public static SceneObject Build(out BossRankingItem item, bool ofGuilds = false)
@@ -124,24 +127,46 @@ public sealed class BossRankingItem : Component
     public override void OnCreate()
     {
         SceneObject.Find("ImageFrame")!.Need<Button>().Clicked.Add(OnClickRankingItem);
-        if (userIdx == 0)
-            SetRanking(-1, "", 0, null, -1, "-", "-");
+        if (userIdx < 0 && guildIdx == 0)
+            Show(-1, "", null, -1, "-", "-");
     }
 
     public void OnClickRankingItem()
     {
-        if (userIdx > 0)
+        if (userIdx >= 0)
             PopupOtherUserInfo.Ask(userIdx);
-        else if (userIdx < 0)
-            PopupOtherGuildInfo.Ask(-userIdx);
+        else if (guildIdx > 0)
+            PopupOtherGuildInfo.Ask(guildIdx);
     }
 
-    public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, string value, string power)
+    public void SetRanking(int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, int guildIdx, double damage, double power)
     {
-        this.userIdx = userIdx;
+        (this.userIdx, this.guildIdx) = (userIdx, guildIdx);
+        Show(rank, userNickName, guildName, guildMarkIdx, Damage(damage), Power(power));
+    }
+
+    public void SetDefenseRanking(
+        int rank, string? userNickName, int userIdx, string? guildName, int guildMarkIdx, int guildIdx, float recordTime, double power)
+    {
+        (this.userIdx, this.guildIdx) = (userIdx, guildIdx);
+        Show(rank, userNickName, guildName, guildMarkIdx, recordTime > 0 ? BattlePanel.Seconds(recordTime) : "-", Power(power));
+    }
+
+    /// <summary>A guild, by its level and the number of its members.</summary>
+    public void SetRanking(int rank, string levelStr, string? guildName, int guildMarkIdx, int guildIdx, double damage, string humanNum)
+    {
+        (userIdx, this.guildIdx) = (-1, guildIdx);
+        Show(rank, levelStr == "-1" ? "-" : levelStr, guildName, guildMarkIdx, Damage(damage), humanNum == "-1" ? "-" : humanNum);
+    }
+
+    static string Power(double power) => power == -1 ? "-" : NumberHelper.GetNumString(power);
+    static string Damage(double damage) => damage > 0 ? NumberHelper.GetNumString(damage) : "-";
+
+    void Show(int rank, string? name, string? guildName, int guildMarkIdx, string value, string power)
+    {
         imageRank.ShowMedal(rank);
         textRank.Text = RankingLook.Place(rank);
-        (textName.Rich, textName.Text) = (false, userNickName ?? "");
+        (textName.Rich, textName.Text) = (false, name ?? "");
         textGuildName.Text = User.GuildNameStr(guildName, guildMarkIdx, "", "");
         textGuildName.SceneObject.Active = textGuildName.Text.Length > 0;
         textDamage.Text = value;

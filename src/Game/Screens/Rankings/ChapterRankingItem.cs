@@ -11,7 +11,7 @@ public sealed class ChapterRankingItem : Component
     /// <summary>Over the head of one who stands in the village.</summary>
     public Label? textNamePro, textGuildNamePro;
     public SkeletonView skeletonGraphic = new() { Data = Assets.Get<SkeletonData>("Rig/hero") };
-    public int userIdx = -1;
+    public int userIdx = -1, guildIdx;
 
     readonly CharacterSkeletonSkin skeletonSkin = new();
 
@@ -36,16 +36,32 @@ public sealed class ChapterRankingItem : Component
 
     public override void OnEnable() => skeletonGraphic.Play("idle", loop: true);
 
-    void OnClickRankingItem()
+    public void OnClickRankingItem()
     {
         if (userIdx >= 0)
             PopupOtherUserInfo.Ask(userIdx);
     }
 
+    public void SetRanking(
+        int rank, string? userNickName, int userIdx, string? calledTitleKey, string? guildName, int guildMarkIdx, int guildIdx,
+        int chapterNum, double power, string?[]? equippedCostumes) => SetRanking(new()
+        {
+            rank = rank,
+            userNickName = userNickName,
+            userIdx = userIdx,
+            calledTitleKey = calledTitleKey,
+            guildName = guildName,
+            guildMarkIdx = guildMarkIdx,
+            guildIdx = guildIdx,
+            chapterNum = chapterNum,
+            power = power,
+            equippedCostumes = equippedCostumes,
+        });
+
     public void SetRanking(ChapterRankingInfo row)
     {
         var chapter = ChapterCsvData.chapterNumDict.GetValueOrDefault(row.chapterNum);
-        userIdx = row.userIdx;
+        (userIdx, guildIdx) = (row.userIdx, row.guildIdx);
         textRank?.Text = chapter is null ? "-" : RankingLook.Place(row.rank);
         textName?.Rich = false;
         textName?.Text = row.userNickName ?? "";

@@ -50,7 +50,9 @@ public sealed class GuildRankingPanel : Component
         myRankingItem.textGuildName.Text = "로딩중".LC();
     }
 
-    public override void OnEnable()
+    public override void OnEnable() => RefreshRankings();
+
+    public void RefreshRankings()
     {
         if (User.instance is { started: true })
             RankingLook.Ask("/guildRanking", new() { ["rankType"] = (int)rankType }, Show, itemParent);
@@ -92,7 +94,7 @@ public sealed class GuildRankingItem : Component
 
     public override void OnCreate() => imageMe.Need<Button>().Clicked.Add(OnClickRankingItemGuild);
 
-    void OnClickRankingItemGuild()
+    public void OnClickRankingItemGuild()
     {
         if (guildIdx >= 1)
             PopupOtherGuildInfo.Ask(guildIdx);

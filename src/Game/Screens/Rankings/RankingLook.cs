@@ -19,7 +19,7 @@ static class RankingLook
     public static void ScrollToOwn<T>(this SceneObject list, IEnumerable<T> rows, Func<T, bool> isOwn) where T : Component
     {
         if (rows.FirstOrDefault(row => row.SceneObject.Active && isOwn(row)) is { } own)
-            list.GetAbove<ScrollView>()?.DOScrollToItem(own.SceneObject, ani: false);
+            list.GetAbove<ScrollView>()?.ScrollToRow(own.SceneObject, ani: false);
     }
 
     public static SceneObject Medal(out Image medal, out Label rank)

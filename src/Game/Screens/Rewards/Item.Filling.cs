@@ -72,6 +72,12 @@ public partial class Item
         Show(fxResult, true);
     }
 
+    // By the number of the reward's type.
+    public void SetResource(int rewardType, int amount, string? prefix = null, string? postFix = null) =>
+        SetResource((QELReward.Type)rewardType, amount, prefix, postFix);
+    public void SetResource(int rewardType, double doubleAmount, string? prefix = null) => SetResource((QELReward.Type)rewardType, doubleAmount, prefix);
+    public void SetResource(int rewardType, string? amountStr, string? prefix) => SetResource((QELReward.Type)rewardType, amountStr, prefix);
+
     /// <summary>Marks what the player has had already.</summary>
     public void ShowTaken(bool taken)
     {
@@ -117,7 +123,7 @@ public partial class Item
         imageFrame.Sprite = CharacterIconSystem.GetRankFrame(0);
         Write(textCount, null);
         Write(textSubRank, null);
-        tooltipStr = LocalizeString.Format("[꾸미기] {0}\n{1}".LC(), csvData.name, Effect(csvData));
+        tooltipStr = LocalizeString.Format("[꾸미기] {0}\n{1}".LC(), csvData.name, Effect(csvData)).TrimEnd();
         Show(fxResult, true);
     }
 
@@ -135,7 +141,8 @@ public partial class Item
 
     public void ResetTooltilStr() => (qelReward, tooltipStr) = (null, null);
 
-    static string Effect(CostumeCsvData costume) => LocalizeString.Format("보유 효과 : {0}".LC(),
+    /// <summary>What everybody starts with has none.</summary>
+    static string Effect(CostumeCsvData costume) => costume.stat1Value == 0 ? "" : LocalizeString.Format("보유 효과 : {0}".LC(),
         LocalizeString.Format(costume.GetDesc(), costume.stat1Value, costume.stat2Value.ToStringLC("F2")));
 
     /// <summary>A cell is used again for other things: a click must not tell of what it held before.</summary>

@@ -91,13 +91,13 @@ public partial class Item : IExplained
             TooltipUI.instance?.Show(text, imageIcon.SceneObject, TooltipTime);
     }
 
-    UiRect Group => imgGroup.UiRect!;
+    UiRect Group => (imgGroup ?? SceneObject).UiRect!;
 
     /// <summary>Boxes whose contents are drawn must name their chances in Korea.</summary>
     bool AsksForRates()
     {
         if (equipmentCsvData is not { type: EquipmentCsvData.Type.treasureBox, idx: 46 or 47 or 48 or (>= 50 and <= 54) } box
-            || LocalizeManager.instance?.IsKorean() != true)
+            || LocalizeManager.instance?.IsKorean() != true || !HttpNetworkManager.HasPage(QELConst.rateInfoUrl))
             return false;
 
         PopupConfirm.instance?.SetTitleAndDesc(box.name, "확인을 누르면 확률 정보를 확인하실 수 있습니다".LC(), false, () => HttpNetworkManager.OpenURL(QELConst.rateInfoUrl));

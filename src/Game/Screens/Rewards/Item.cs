@@ -21,7 +21,7 @@ public partial class Item : Component
     public Image? imageNotice;
     public SceneObject? fxResult, fxResultRare, fxResultEpic, fxResultLegend, fxResultMythic, resultRankUp;
 
-    /// <summary>What shakes when the cell appears.</summary>
+    /// <summary>What shakes when the cell appears; all of it unless set.</summary>
     public SceneObject imgGroup;
     public readonly EngineEvent<Item> eventSelectItem = new();
 
@@ -55,7 +55,7 @@ public partial class Item : Component
     }
 
     /// <summary>Where it rests, for screens that move it.</summary>
-    public void RefreshSaveOriPos() => _oriPos = imgGroup.Position;
+    public void RefreshSaveOriPos() => _oriPos = (imgGroup ?? SceneObject).Position;
 
     static void Show(Component? part, bool on) => Show(part.Alive()?.SceneObject, on);
 

@@ -36,8 +36,8 @@ public partial class PopupReward : BaseFrame
         SetOffItems();
         Merge(rewards ?? []);
         var shown = Math.Min(rewardDict.Count, rewardItems.Length);
-        for (var i = 0; i < shown; i++)
-            rewardItems[i].SetReward(rewardDict.GetAt(i).Value, prefix);
+        foreach (var (cell, reward) in rewardItems.Zip(shown < rewardDict.Count ? rewardDict.Values.OrderByDescending(GradeOf) : rewardDict.Values.AsEnumerable()))
+            cell.SetReward(reward, prefix);
 
         SetOnWithTitle(false, title);
         SceneObject.UiRect!.LayOut(); // cells shake around their final places
@@ -96,6 +96,14 @@ public partial class PopupReward : BaseFrame
             else
                 rewardDict.Add(KeyOf(reward), new(reward));
     }
+
+    /// <summary>Where not all have room, the best items are seen, and whatever is no item.</summary>
+    static (Rank, int) GradeOf(QELReward reward) => reward.type switch
+    {
+        QELReward.Type.equipment when EquipmentCsvData.dict.GetValueOrDefault(reward.id!) is { } item => (item.rank, item.idx),
+        QELReward.Type.skill when SkillCsvData.dict.GetValueOrDefault(reward.id!) is { } skill => (skill.rank, 0),
+        _ => (Rank.mythic, int.MaxValue),
+    };
 
     /// <summary>Items are told apart, all else goes by its kind.</summary>
     public static string KeyOf(QELReward reward) =>

@@ -100,6 +100,11 @@ public sealed class TextReward : Component
             icon.Sprite = IconOf(type);
     }
 
+    // By the number of the reward's type.
+    public void SetType(int type) => SetType((Type)type);
+    public void SetReward(int type, double value) => SetReward((Type)type, value);
+    public void SetReward(int type, string str) => SetReward((Type)type, str);
+
     public void SetRewardText(double value, string? addText = null) =>
         text.Text = $"+{(type is Type.gold or Type.exp ? NumberHelper.GetNumString(value) : value.ToStringLC("N0"))}{addText}";
 

@@ -44,9 +44,11 @@ public sealed partial class SatelliteItem : DrawnLate
     /// <summary>Of the main stats; before it is won, what it will give.</summary>
     internal static double FactorOf(SatelliteCsvData row, int level) => row.stat1Value * Math.Pow(row.stat1UpgradeValue, Math.Max(1, level) - 1);
 
+    public bool CanChallenge() => SatellitePanel.CanChallenge(csvData);
+
     public void SetSelected(bool value) => Need<RowLook>().SetChosen(value);
 
-    void OnClickButton() => eventTouchButton.Raise(this);
+    public void OnClickButton() => eventTouchButton.Raise(this);
 
     void OnChangeSatellite(int idx)
     {
@@ -58,9 +60,14 @@ public sealed partial class SatelliteItem : DrawnLate
     {
         var equipped = idx + 1 == csvData.num;
         textEquip.Text = (equipped ? "장착중" : "장착").LC();
+        RefreshEquipOn(equipped);
+        textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? 40 : 12 };
+    }
+
+    public void RefreshEquipOn(bool equipped)
+    {
         buttonEquip.Interactable = !equipped && Level > 0;
         equipOn.Active = equipped;
-        textEquip.SceneObject.UiRect!.OffsetMin = textEquip.SceneObject.UiRect.OffsetMin with { X = equipped ? 40 : 12 };
     }
 
     protected override void Draw()

@@ -121,7 +121,7 @@ public sealed partial class SatellitePanel : DrawnLate
     public void OnClickChallenge()
     {
         var level = LevelManager.Instance;
-        if (level.teleporting)
+        if (level.banTeleport)
             return;
 
         var refusal = level.currentChapterData?.chapter >= Modes.First ? "지금은 입장할 수 없습니다."

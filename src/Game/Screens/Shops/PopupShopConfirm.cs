@@ -60,10 +60,12 @@ public sealed partial class PopupShopConfirm : BaseFrame
     }
 
     /// <summary>Items for other items.</summary>
-    public void SetItemAndPrice(QELReward reward, int price, int resource, string resourceId, bool useCloseConfirm, Action<int> confirmFunc)
+    public void SetItemAndPrice(
+        QELReward reward, int price, int resource, Type resourceType, string resourceId, bool useCloseConfirm, Action<int> confirmFunc)
     {
         productId = "";
-        var icon = CharacterIconSystem.GetEquipmentIcon(EquipmentCsvData.dict[resourceId].icon);
+        var icon = resourceType == Type.equipment
+            ? CharacterIconSystem.GetEquipmentIcon(EquipmentCsvData.dict[resourceId].icon) : TextReward.IconOf(resourceType);
         AskToExchange("아이템 교환", reward, price, resource, int.MaxValue, icon, useCloseConfirm, confirmFunc);
     }
 

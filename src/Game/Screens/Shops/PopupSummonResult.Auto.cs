@@ -30,6 +30,10 @@ public sealed partial class PopupSummonResult
         base.OnDisable();
     }
 
+    public void OnClickSummon1() => Again();
+    public void OnClickSummon11() => Again();
+    public void OnClickSummon34() => Again();
+
     /// <summary>While results still appear, a tap only hurries them.</summary>
     void Again()
     {

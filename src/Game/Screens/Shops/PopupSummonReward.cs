@@ -69,6 +69,7 @@ public sealed partial class PopupSummonReward : BaseFrame
         for (var i = 0; i < rewardItems.Length - 1; i++)
             rewardItems[i].ShowTaken(i < kind.Rewarded);
         iconNotice.Active = kind.HasReward;
+        buttonGetReward.Need<ButtonLook>().Kind = kind.HasReward ? ButtonKind.Aim : ButtonKind.Other;
     }
 
     public void OnClickGetReward()

@@ -87,25 +87,34 @@ public sealed partial class RandomShopPanel : Component
     void Buy(RandomShopInfo offer)
     {
         PopupWaitPanel.instance?.SetOn();
-        ShopItem.PurchaseProduct(offer.productId, 1, () =>
+        PurchaseProduct(offer.productId, offer.reward, offer.price, RandomShopItem.NameOf(offer));
+    }
+
+    /// <param name="finalCallback">Once it is bought.</param>
+    public void PurchaseProduct(string productId, QELReward reward, int price, string productName, Action? finalCallback = null) =>
+        ShopItem.PurchaseProduct(productId, 1, () =>
         {
-            var (reward, name) = (new QELReward(offer.reward), RandomShopItem.NameOf(offer));
-            Player.userInfo.SubtractDia(offer.price, "상점", "랜덤", "구입", name);
-            Player.GetReward(reward, "상점", "랜덤", "구입", name);
-            PopupReward.instance?.SetRewards([reward], "", "상품 구입".LC());
+            var got = new QELReward(reward);
+            Player.userInfo.SubtractDia(price, "상점", "랜덤", "구입", productName);
+            Player.GetReward(got, "상점", "랜덤", "구입", productName);
+            PopupReward.instance?.SetRewards([got], "", "상품 구입".LC());
             Player.AddQuestCount(QuestCsvData.Mission.buyRandom, 1, null);
             GameSaveDataManager.instance.SaveToServerNow(false);
             RefreshItems();
+            finalCallback?.Invoke();
         });
-    }
 
     public void OnClickReset()
     {
         AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
-        ShopItem.WatchAd(resetCsvData.productId, () => ShopItem.PurchaseProduct(resetCsvData.productId, 0, () =>
-        {
-            Player.ResetRandomShopItems();
-            ResetItems();
-        }));
+        ShopItem.WatchAd(resetCsvData.productId, BuyReset);
     }
+
+    public void RewardAdResultCallback(bool result) => ShopItem.TakeAdResult(result, BuyReset);
+
+    void BuyReset() => ShopItem.PurchaseProduct(resetCsvData.productId, 0, () =>
+    {
+        Player.ResetRandomShopItems();
+        ResetItems();
+    });
 }

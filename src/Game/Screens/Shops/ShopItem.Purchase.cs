@@ -6,8 +6,8 @@ namespace Orvantis.Game;
 public sealed partial class ShopItem
 {
     /// <summary>The one way in which any screen buys a product. A count of 0 is one that an advertisement pays.</summary>
-    /// <param name="done">After every answer.</param>
-    public static void PurchaseProduct(string productId, int count, Action? bought = null, Action? done = null)
+    /// <param name="finalCallback">After every answer.</param>
+    public static void PurchaseProduct(string productId, int count, Action? successCallback = null, Action? finalCallback = null)
     {
         var body = new JSONObject { ["productId"] = productId };
         if (count > 0)
@@ -16,7 +16,7 @@ public sealed partial class ShopItem
         {
             Finish();
             if (reply.GetFieldBool("success"))
-                Receive(ShopCsvData.dict[productId], count, reply, bought);
+                Receive(ShopCsvData.dict[productId], count, reply, successCallback);
             else
                 AlertUI.instance?.ShowAlert(reply.GetFieldString("failReason"), 3);
         }).Catch(error =>
@@ -29,7 +29,7 @@ public sealed partial class ShopItem
         {
             rewardHttpWait = false;
             PopupWaitPanel.instance?.SetOff();
-            done?.Invoke();
+            finalCallback?.Invoke();
         }
     }
 

@@ -87,6 +87,12 @@ public sealed partial class ShopItem
         _ => "",
     };
 
+    public void RefreshPower()
+    {
+        textInfo.Text = PowerLine(csvData!.achievePower);
+        textInfo.SceneObject.Active = true;
+    }
+
     static string PowerLine(double power) => LocalizeString.Format(
         (User.instance.Power < power ? "전투력 <color=#ff0000>{0}</color> 필요" : "전투력 <color=#00ff00>{0}</color> 필요").LC(), NumberHelper.GetNumString(power));
 
@@ -118,13 +124,15 @@ public sealed partial class ShopItem
                 _ => 0,
             };
         if (product.untilDate.Length > 0)
-            return DateTimeOffset.TryParse(product.untilDate, out var until) ? (until.AddDays(1) - now).TotalSeconds : 0;
+            return ServerTime.ReadDay(product.untilDate) is { } until ? (until.AddDays(1) - now).TotalSeconds : 0;
         return product.saleDay > 0 ? (EndOfSale(product) - now).TotalSeconds : 0;
     }
 
     /// <summary>Offers for newcomers end some days after their arrival.</summary>
     static DateTimeOffset EndOfSale(ShopCsvData product) =>
         Record.myDateTimes.TryGetValue(product.productId, out var deadline) ? deadline : Record.createdDate.AddDays(product.saleDay);
+
+    public bool IsSaleBySaleDay() => IsSaleBySaleDay(csvData!);
 
     public static bool IsSaleBySaleDay(ShopCsvData product) => product.saleDay == 0 || EndOfSale(product) > User.instance.modServerTime;
 
@@ -134,10 +142,42 @@ public sealed partial class ShopItem
 
     public void SetLimitSellout(bool value, string text)
     {
-        darkCover.Active = value;
-        buttonBuy.Interactable = !value;
+        SetDarkCoverActive(value);
         textRemainDay.Text = text;
         if (value)
             iconNotice.SetNotice(false);
     }
+
+    public void SetDarkCoverActive(bool value) => (darkCover.Active, buttonBuy.Interactable) = (value, !value);
+
+    /// <summary>Covered until the player has come to its chapter.</summary>
+    public void RefreshNeedChapter()
+    {
+        var isLocked = Record.clearedChapterNum < csvData!.needChapterNum;
+        SetLimitSellout(isLocked, isLocked ? ChapterCsvData.chapterNumDict.GetValueOrDefault(csvData.needChapterNum)?.name ?? "" : "");
+    }
+
+    public void SetComplete()
+    {
+        textPrice.Text = "구입완료".LC();
+        imagePriceIcon.SceneObject.Active = false;
+    }
+
+    public void OnPurchaseAdProduct(string productId, int count)
+    {
+        if (csvData?.priceType == PriceType.ad && csvData.productId == productId)
+            RefreshNotice();
+    }
+
+    public void ShowAni(float dur, float scale, float targetFlashAmount)
+    {
+        foreach (var picture in SceneObject.GetAllBelow<Graphic>())
+            picture.SetFlashAmount(0);
+        this.ZvDelayCallIgnoreTimescale(0.033f, () => SceneObject.DOSparkleDescendantsAndSelf(
+            dur, scale, targetFlashAmount: targetFlashAmount, ease: Ease.InOutQuad, ignoreTimeScale: true, maxScale: 1.15f));
+    }
+
+    /// <summary>All but the pictures of its goods.</summary>
+    public void ShowSelectSquashAni() => SceneObject.DOSparkleDescendantsAndSelf(0.18f, 1.05f, SquashOption.V, Color.Hex("fff3a4"), 0.8f,
+        ignoreTimeScale: true, excepts: [.. SceneObject.GetAllBelow<SceneObject>().Where(static part => part.Name == "ImageIcon")]);
 }

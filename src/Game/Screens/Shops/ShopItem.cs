@@ -111,17 +111,7 @@ public sealed partial class ShopItem : Component
         {
             if (reply.GetFieldBool("success"))
             {
-                AdRewardManager.instance.ShowRewardAd(watched =>
-                {
-                    if (wait is not { SceneObject.Active: true } || rewardHttpWait)
-                        return;
-
-                    rewardHttpWait = watched;
-                    if (watched)
-                        purchase();
-                    else
-                        wait.SetOff();
-                });
+                AdRewardManager.instance.ShowRewardAd(watched => TakeAdResult(watched, purchase));
                 return;
             }
             wait?.SetOff();
@@ -133,6 +123,20 @@ public sealed partial class ShopItem : Component
             Fail("광고 체크 실패.", error);
         });
     }
+
+    internal static void TakeAdResult(bool watched, Action purchase)
+    {
+        if (PopupWaitPanel.instance is not { SceneObject.Active: true } wait || rewardHttpWait)
+            return;
+
+        rewardHttpWait = watched;
+        if (watched)
+            purchase();
+        else
+            wait.SetOff();
+    }
+
+    public void RewardAdResultCallback(bool result) => TakeAdResult(result, () => PurchaseProduct(csvData!.productId, 0));
 
     public static string GetCategoryKoStr(Category category) => category switch
     {

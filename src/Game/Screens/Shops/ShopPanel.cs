@@ -12,6 +12,9 @@ public sealed partial class ShopPanel : Component
     public ShopItem? currentShopItem;
     public NoticeObject noticeObject;
 
+    /// <summary>Shown while nothing is on sale.</summary>
+    public SceneObject objectSoldOut;
+
     readonly List<ShopItem> cards = [];
 
     static User Player => User.instance;
@@ -95,8 +98,8 @@ public sealed partial class ShopPanel : Component
             && product.needChapterNum <= Player.userInfo.clearedChapterNum
             && (product.prevSetData is not { } before || Player.GetPurchasedProductCount(before.productId) > 0)
             && (product.randomPackage.Length == 0 || product.randomPackageIdx == Turn(product.randomPackage))
-            && (!DateTimeOffset.TryParse(product.fromDate, out var from) || now >= from)
-            && (!DateTimeOffset.TryParse(product.untilDate, out var until) || now <= until.AddDays(1))
+            && (ServerTime.ReadDay(product.fromDate) is not { } from || now >= from)
+            && (ServerTime.ReadDay(product.untilDate) is not { } until || now < until.AddDays(1))
             && (product.weeklyIntIdx < 0 || product.weeklyIntIdx == (int)now.DayOfWeek)
             && ShopItem.IsSaleBySaleDay(product)
             && (product.limitCount < 1
@@ -136,7 +139,7 @@ public sealed partial class ShopPanel : Component
     }
 
     /// <summary>An offer that ends earlier says when.</summary>
-    static int DaysToNextMonth(ShopCsvData product, DateTimeOffset now) => DateTimeOffset.TryParse(product.untilDate, out var until)
+    static int DaysToNextMonth(ShopCsvData product, DateTimeOffset now) => ServerTime.ReadDay(product.untilDate) is { } until
         ? (int)Math.Round((until.AddDays(1) - now).TotalDays + 0.5)
         : DateTime.DaysInMonth(now.Year, now.Month) - now.Day + 1;
 
@@ -148,6 +151,7 @@ public sealed partial class ShopPanel : Component
     {
         var panel = new ShopPanel { categories = categories, noticeObject = new() { noticeChildThis = badge } };
         var list = ListOf(out panel.shopItemParent, Columns, ShopItem.Height, "지금은 파는 것이 없습니다", "Icons/menu-shop", gap: 12);
+        panel.objectSoldOut = list.Need<ListLook>().empty;
         return list.Filling(new(84, 84, 160, 44)).With(panel, panel.noticeObject);
     }
 }

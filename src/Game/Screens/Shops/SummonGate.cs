@@ -65,10 +65,8 @@ public sealed partial class SummonGate : Component
     {
         course?.Kill();
         SceneObject.Active = false;
-        Hide(false);
+        (FrameBoard.AreUnseen, results.Alpha) = (false, 1);
     }
-
-    void Hide(bool all) => (FrameBoard.AreUnseen, results.Alpha) = (all, all ? 0 : 1);
 
     void Show(float time, float wide)
     {
@@ -78,7 +76,7 @@ public sealed partial class SummonGate : Component
         var landed = Timeline.Part(time, Leaves, Landing);
 
         whole.Alpha = Timeline.Part(time, 0, FadeIn) * (1 - landed * landed);
-        Hide(whole.Alpha >= 1);
+        (FrameBoard.AreUnseen, results.Alpha) = (whole.Alpha >= 1, landed > 0 ? 1 : 0);
         ShowLight(charged, opened, 1 - grown);
         ShowGate(charged, opened, wide);
         ShowFind(time, grown, landed);

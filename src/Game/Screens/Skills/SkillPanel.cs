@@ -44,13 +44,14 @@ public sealed partial class SkillPanel : Component, IGuidedList
             zv.delayCall(0, () =>
             {
                 if (SceneObject is { InPlay: true } && (Guided?.Row ?? skillItems.FirstOrDefault()) is { } row)
-                    SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(row.SceneObject, dur: 0.15f);
+                    SceneObject.GetBelow<ScrollView>()?.ScrollToRow(row.SceneObject, dur: 0.15f);
             });
     }
 
     public void OnClickUpgradeAll()
     {
         var ready = Array.FindAll(skillItems, static item => item.iconNoticeUpgrade.Active);
+        var before = ready.Sum(LevelOf);
         foreach (var item in ready)
             item.buttonUpgrade.Clicked.Raise();
         if (ready.Length == 0)
@@ -59,9 +60,12 @@ public sealed partial class SkillPanel : Component, IGuidedList
             return;
         }
 
+        AlertUI.instance?.ShowAlert(string.Format("초능력 {0}개 강화, 총 +{1}레벨".LC(), ready.Length, ready.Sum(LevelOf) - before), 3, Palette.Good);
         buttonUpgradeAll.SceneObject.DOSparkleColorAddDescendantsAndSelf(0.3f, 1, ease: Ease.InBack, ignoreTimeScale: true);
         GameSaveDataManager.instance?.SaveToServerNow(false);
     }
+
+    static int LevelOf(SkillItem item) => Player.GetSkillLevel(item.csvData.uniqueIdStr);
 
     /// <summary>Of the bar under all tabs: leads to the skill's row.</summary>
     static void OnClickSkillButton(SkillButton skillButton)

@@ -8,6 +8,8 @@ public sealed class SkillSetBonusItem : RisingSetItem
     protected override SetMember[] Members => skillSetItems;
     protected override string TooLow => "초능력 레벨을 더 올려야 합니다.".LC();
 
+    public bool IsMaxUpgrade(int level) => level >= GameConst.SkillUpgradeMaxLevel;
+
     protected override string GetTitle(int level) => $"{csvData.name} <color={(level == 0 ? "#ff0000" : "#00ff00")}>Lv.{level}</color>";
 
     /// <summary>Before the first level, what that will give.</summary>

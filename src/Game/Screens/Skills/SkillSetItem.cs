@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>A skill of a set and its level.</summary>
 public sealed class SkillSetItem : SetMember
 {
+    public void SetSkill(string uniqueId, int level, bool locked) => Show(uniqueId, level, locked);
+
     protected override void ShowPicture()
     {
         imageIcon.Sprite = CharacterIconSystem.GetSkillIcon(_uniqueId);

@@ -77,7 +77,7 @@ public sealed class Triumph : Component
     {
         var (charged, grown, left) = (Timeline.Part(time, 0, Charge), Timeline.Part(time, Charge, Grow), Timeline.Part(time, Charge + Grow + Stay, Leave));
         whole.Alpha = 1 - left;
-        rays.Color = rays.Color with { A = 0.75f * grown };
+        rays.Color = rays.Color with { A = (picture.Sprite == null ? 0.25f : 0.75f) * grown }; // what stands there has a face
         rays.SceneObject.LocalAngles = new(0, 0, 30 * time);
 
         // Drawn in, then let go.

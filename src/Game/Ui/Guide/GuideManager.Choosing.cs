@@ -15,6 +15,9 @@ public sealed partial class GuideManager
     float _reservedPostDelay;
     double refreshedAt = -1;
 
+    /// <summary>At the last look.</summary>
+    bool couldStep;
+
     /// <summary>Level and count of the guided quest, and the count that it asks for.</summary>
     (int Level, int Next, int Count, int Need) Progress
     {
@@ -77,15 +80,14 @@ public sealed partial class GuideManager
     void Evaluate()
     {
         currentGuide?.clearWay?.Invoke();
-        if (currentCsvData == null
-            || currentCsvData.uniqueIdStr == "main_clearArcade_1" && objectForBattleCheck is { InPlay: true }
-            || ingTeleport || IsElsewhere())
+        if (currentCsvData == null || IsInBattle || ingTeleport || IsElsewhere())
         {
             HideDark();
             HintPanel.Active = false;
             return;
         }
 
+        couldStep = CanStep();
         var (level, next, count, need) = Progress;
         if (level < next && count >= need)
         {
@@ -99,7 +101,7 @@ public sealed partial class GuideManager
                 }
             }
         }
-        else if (CanStep() && Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step)) is >= 0 and var idx)
+        else if (couldStep && Array.FindIndex(currentGuide!.guideItems, static step => !IsDone(step)) is >= 0 and var idx)
         {
             ShowGuideItem(currentGuide.guideItems[idx], idx);
             return;
@@ -112,6 +114,9 @@ public sealed partial class GuideManager
         else
             HideDark();
     }
+
+    /// <summary>Also under an open frame, which hides the battle screen.</summary>
+    bool IsInBattle => objectForBattleCheck is { Active: true };
 
     /// <summary>A frame is open to which no step leads.</summary>
     bool IsElsewhere() => currentGuide!.guideItems.Length > 0

@@ -11,8 +11,8 @@ public sealed partial class GuideManager
     public SceneObject darkPanel;
     public Veil shade;
 
-    /// <summary>The player can do nothing else for now.</summary>
-    public bool IsDark => darkPanel.InPlay && shade.TakesPointer;
+    /// <summary>The player looks at the next control, not at the fight.</summary>
+    public bool IsDark => darkPanel.InPlay && shade.Color.A > GuideVeil.Clear;
     public SceneObject mask, mask2, maskCircle;
 
     /// <summary>Frames with a button, and their parts that beat.</summary>

@@ -11,7 +11,7 @@ public sealed partial class GuideManager : Component
     /// <summary>The side menu's button, which shows targets.</summary>
     public Button menuButton;
 
-    /// <summary>While it shows, the lesson about the first battle mode waits.</summary>
+    /// <summary>On during the battle of a mode, in which every lesson waits.</summary>
     public SceneObject? objectForBattleCheck;
 
     /// <summary>One for a quest; without any the player finds his own way.</summary>
@@ -47,6 +47,7 @@ public sealed partial class GuideManager : Component
         user.eventCheckStartOffLineReward += OnCheckStartOffLineReward;
         user.EventChangeEquipments += OnChangeEquipments;
         user.eventChangeMyDateTimes += OnChangeMyDateTimes;
+        user.eventOneSecondTime += OnOneSecondTime;
         level.eventTeleportStart_FadeStart += OnStartTeleport;
         level.eventTeleportEnd_FadeEnd += OnEndTeleport;
     }
@@ -96,6 +97,13 @@ public sealed partial class GuideManager : Component
     void OnChangeEquipments(EquipmentCsvData.Type type, int idx)
     {
         if (type == EquipmentCsvData.Type.material && currentCsvData?.mission is QuestCsvData.Mission.createNano or QuestCsvData.Mission.monster)
+            RefreshGuide();
+    }
+
+    /// <summary>What the steps need, such as gold, comes and goes at any time.</summary>
+    void OnOneSecondTime()
+    {
+        if (currentCsvData != null && CanStep() != couldStep)
             RefreshGuide();
     }
 

@@ -1,9 +1,10 @@
 namespace Orvantis.Game;
 
-/// <summary>The dark around the next control: a new step darkens once, then the fight shines through and all controls work again.</summary>
+/// <summary>The dark around the next control: a new step darkens once, then the fight shines through. All controls work, but in the first lesson.</summary>
 sealed class GuideVeil : Component
 {
-    const float Dark = 0.6f, Clear = 0.05f, Stays = 1.2f, Fades = 0.6f;
+    public const float Clear = 0.05f;
+    const float Dark = 0.6f, Stays = 1.2f, Fades = 0.6f;
 
     (string? Quest, int Step) seen;
     double since;
@@ -16,17 +17,19 @@ sealed class GuideVeil : Component
         Show();
     }
 
-    public override void OnLateFrame() => Show();
-
-    /// <summary>Who presses beside the hole has seen it and wants to go on.</summary>
-    public override void OnPointerDown(PointerEvent? pointer) => since = double.MinValue;
+    public override void OnLateFrame()
+    {
+        if (Input.PointerPressed())
+            since = double.MinValue; // who presses anything has seen it
+        Show();
+    }
 
     void Show()
     {
         var (guide, gone) = (GuideManager.instance, Math.Clamp((float)(Clock.RealNow - since - Stays) / Fades, 0, 1));
+        guide.shade.TakesPointer = guide.IsWaiting;
         if (guide.IsWaiting)
             gone = 0;
-        guide.shade.Color = guide.shade.Color with { A = Dark + (Clear - Dark) * gone };
-        guide.shade.TakesPointer = gone < 1;
+        guide.shade.Color = guide.shade.Color with { A = Clear + (Dark - Clear) * (1 - gone) };
     }
 }

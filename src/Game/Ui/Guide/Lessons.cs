@@ -18,7 +18,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         guide.mapInfoBurger = hud.mapInfo!.SceneObject.Parent!.GetBelow<BurgerButton>();
         guide.skillUseBurger = hud.inGameSkillUsePanel!.SceneObject.GetBelow<BurgerButton>();
         guide.completeGuide = Press(hud._mainQuestItemInGame!, border: 2);
-        guide.completeGuide.buttonPading = Edges.All(-5); // its beat stays on the screen, and off the buffs above
+        guide.completeGuide.buttonPading = new(-5, -5, -5, 2); // its beat stays on the screen, off the buffs above and the count at the foot
         guide.objectForBattleCheck = hud.textRemainBattleTime!.SceneObject.Parent;
         guide.guideComponents = Quests();
     }

@@ -28,7 +28,7 @@ public sealed class LocalizeManager : Component
     public event Action? eventChangeLanguage;
 
     [AtLoad]
-    static void StaticInit()
+    public static void StaticInit()
     {
         reloadCSV = disableChangeEvent = false;
         LocalizeCsvData.LoadSync();
@@ -57,13 +57,13 @@ public sealed class LocalizeManager : Component
     }
 
     /// <summary>The text in the player's language, or the Korean one.</summary>
-    public string GetString(string key)
+    public string GetString(string strKey)
     {
-        if (string.IsNullOrEmpty(key) || !LocalizeCsvData.dict.TryGetValue(key, out var row))
-            return key;
+        if (string.IsNullOrEmpty(strKey) || !LocalizeCsvData.dict.TryGetValue(strKey, out var row))
+            return strKey;
 
         var text = (int)type < row.allLanguages.Length ? row.allLanguages[(int)type] : null;
-        return string.IsNullOrWhiteSpace(text) ? key : text;
+        return string.IsNullOrWhiteSpace(text) ? strKey : text;
     }
 
     public void ChangeLanguage(LocalizeCsvData.Type type)

@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 public static class LocalizeStringExtension
 {
     /// <summary>A Korean text in the player's language.</summary>
-    public static string LC(this string key) => LocalizeManager.instance?.GetString(key) ?? key;
+    public static string LC(this string strKey) => LocalizeManager.instance?.GetString(strKey) ?? strKey;
 
     /// <summary>A date in words.</summary>
     public static string toStringLC(this DateTimeOffset date) =>

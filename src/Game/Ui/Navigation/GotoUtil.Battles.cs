@@ -17,7 +17,7 @@ public sealed partial class GotoUtil
         TeleportPanel.Instance?.GotoUI(chapter, num);
     }
 
-    public void Goto_TeleportPanel((int Chapter, int Num)[] chapterList)
+    public void Goto_TeleportPanel(IReadOnlyList<(int Chapter, int Num)> chapterList)
     {
         OpenOrSetAsLastSibling(teleportFrame);
         TeleportPanel.Instance?.GotoUI(chapterList);

@@ -6,9 +6,9 @@ namespace Orvantis.Game;
 public sealed partial class GotoUtil
 {
     /// <summary>The name of a way and its arguments, separated by commas; whole numbers count as such, all else as text.</summary>
-    public void GotoByCode(string code)
+    public void GotoByCode(string? code)
     {
-        var entries = code.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var entries = code?.Split(',', StringSplitOptions.RemoveEmptyEntries) ?? [];
         if (entries.Length == 0)
             return;
 

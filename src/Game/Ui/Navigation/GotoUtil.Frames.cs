@@ -54,17 +54,28 @@ public sealed partial class GotoUtil
     public void Goto_QuestFrame_Title() => Open(questFrame, questFrame_TabMenu, 4);
 
     public void Goto_EventFrame_Tab(int tabNum) => _GotoTabIndex(eventFrame, eventFrame_TabMenu, tabNum);
-    public void Goto_EventFrame_BattlePass() => Open(eventFrame, eventFrame_TabMenu, 0);
-    public void Goto_EventFrame_BattlePass2() => Open(eventFrame, eventFrame_TabMenu, 1);
-    public void Goto_EventFrame_MissionEvent() => Open(eventFrame, eventFrame_TabMenu, 2);
-    public void Goto_EventFrame_MissionEvent2() => Open(eventFrame, eventFrame_TabMenu, 3);
-    public void Goto_EventFrame_ChangeEvent() => Open(eventFrame, eventFrame_TabMenu, 4);
-    public void Goto_EventFrame_ChangeEvent2() => Open(eventFrame, eventFrame_TabMenu, 5);
-    public void Goto_EventFrame_Roulette() => Open(eventFrame, eventFrame_TabMenu, 6);
-    public void Goto_EventFrame_HotTime() => Open(eventFrame, eventFrame_TabMenu, 7);
-    public void Goto_EventFrame_Attendance() => Open(eventFrame, eventFrame_TabMenu, 8);
-    public void Goto_EventFrame_Attendance2() => Open(eventFrame, eventFrame_TabMenu, 9);
-    public void Goto_EventFrame_Dice() => Open(eventFrame, eventFrame_TabMenu, 10);
+    public void Goto_EventFrame_BattlePass() => OpenEvent(0);
+    public void Goto_EventFrame_BattlePass2() => OpenEvent(1);
+    public void Goto_EventFrame_MissionEvent() => OpenEvent(2);
+    public void Goto_EventFrame_MissionEvent2() => OpenEvent(3);
+    public void Goto_EventFrame_ChangeEvent() => OpenEvent(4);
+    public void Goto_EventFrame_ChangeEvent2() => OpenEvent(5);
+    public void Goto_EventFrame_Roulette() => OpenEvent(6);
+    public void Goto_EventFrame_HotTime() => OpenEvent(7);
+    public void Goto_EventFrame_Attendance() => OpenEvent(8);
+    public void Goto_EventFrame_Attendance2() => OpenEvent(9);
+    public void Goto_EventFrame_Dice() => OpenEvent(10);
+
+    /// <summary>While that event rests, one that runs stays open.</summary>
+    void OpenEvent(int place)
+    {
+        OpenOrSetAsLastSibling(eventFrame);
+        this.DONextFrame(() =>
+        {
+            if (eventFrame_TabMenu.tabItems[place] is { SceneObject.Active: true } tab)
+                tab.Activate();
+        });
+    }
 
     public void Goto_CostumeFrame() => OpenOrSetAsLastSibling(costumeFrame);
     public void Goto_CostumeFrame_Tab(int tabNum) => _GotoTabIndex(costumeFrame, costumeFrame_TabMenu, tabNum);

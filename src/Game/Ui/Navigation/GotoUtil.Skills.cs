@@ -49,6 +49,6 @@ public sealed partial class GotoUtil
             return;
 
         item.ShowImageFrameSprakleEffect(SparkleAfter);
-        panel.SceneObject.GetBelow<ScrollView>()?.DOScrollToItem(item.SceneObject);
+        panel.SceneObject.GetBelow<ScrollView>()?.ScrollToRow(item.SceneObject);
     }
 }

@@ -51,10 +51,8 @@ public sealed class ShopNotice : Component
 
     /// <summary>A first day that can't be read holds nothing back, such a last day does.</summary>
     static bool IsOnSale(ShopCsvData product) => product.sale != 0
-        && (product.fromDate.Length == 0 || Player.modServerTime >= Read(product.fromDate))
-        && (product.untilDate.Length == 0 || Read(product.untilDate) is var until && until != default && Player.modServerTime <= until.AddDays(1));
-
-    static DateTimeOffset Read(string date) => DateTimeOffset.TryParse(date, out var read) ? read : default;
+        && (ServerTime.ReadDay(product.fromDate) is not { } from || Player.modServerTime >= from)
+        && (product.untilDate.Length == 0 || ServerTime.ReadDay(product.untilDate) is { } until && Player.modServerTime < until.AddDays(1));
 
     /// <summary>Its signs have no picture of their own: they stand among the badges of the shelves.</summary>
     public static ShopNotice Over(ShopPanel offers, ShopPanel ads) =>

@@ -39,3 +39,19 @@ public sealed partial class AudioClips : Component
     public static void StopForGame(SoundSource? audioSrc) => SoundManager.Instance?.StopSound(audioSrc);
     public static void StopForUI(SoundClip? audioClip) => SoundManager.Instance?.StopSoundUI(audioClip);
 }
+
+/// <summary>The same, asked of the component.</summary>
+public static class AudioClipsExtension
+{
+    extension(AudioClips? clips)
+    {
+        public (SoundClip? Clip, SoundSource? Source, bool Done) PlayForGame(
+            SoundClip? audioClip, float volume = 1, float pitch = 1, Vector3 position = default, bool loop = false) =>
+            AudioClips.PlayForGame(audioClip, volume, pitch, position, loop);
+
+        public SoundClip? PlayForUI(SoundClip? audioClip) => AudioClips.PlayForUI(audioClip);
+        public void StopForGame(SoundClip? audioClip) => AudioClips.StopForGame(audioClip);
+        public void StopForGame(SoundSource? audioSrc) => AudioClips.StopForGame(audioSrc);
+        public void StopForUI(SoundClip? audioClip) => AudioClips.StopForUI(audioClip);
+    }
+}

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>Passes on what the pointer does to its object, beside the object's own button.</summary>
 public sealed class PointerEventDetector : Component
 {
-    public readonly EngineEvent<PointerEvent?> onPointerClick = new(), onPointerDown = new(), onPointerUp = new(),
+    public readonly InspectorPointerEvent onPointerClick = new(), onPointerDown = new(), onPointerUp = new(),
         onPointerEnter = new(), onPointerExit = new();
 
     public override void OnPointerClick(PointerEvent? pointer) => onPointerClick.Raise(pointer);

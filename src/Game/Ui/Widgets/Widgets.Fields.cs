@@ -46,6 +46,7 @@ public static partial class Widgets
     {
         var note = Text(hint, 17, Palette.Faded).In(UiRect.Fill(new(14, 14, 0, 0)));
         var label = NewLabel("", 17, null, Align.Left, ink: false);
+        label.MinSize = 0; // a long line slides under the caret, it doesn't shrink
         field = new() { Label = label, Hint = note.Need<Label>(), Limit = limit };
         return new("TextField")
         {

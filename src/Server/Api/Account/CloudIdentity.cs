@@ -14,6 +14,31 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
             ? new(id.ToLowerInvariant(), token) : null;
     }
 
+    string Provider => Words.Clean(Token.Text("providerId"), 100);
+    string Email => Words.Clean(Token.Text("email"), 200).ToLowerInvariant();
+
+    /// <summary>
+    /// An e-mail that is known belongs to its first password: another one opens no second account, and counts as a wrong key.
+    /// Whoever has tried too many hears nothing more, unless his device has a key to the account.
+    /// </summary>
+    public Reply? RefuseGuess(Call call)
+    {
+        var owner = Owner(call.Data);
+        if (LoginKeys.Fits(call.Data, owner, call.Body.Text("loginKey")))
+            return null;
+        if (!call.Server.Limits.MayTryKey(call.Address))
+            return Reply.Refuse(Refusal.Later);
+        if (owner > 0 || !IsEmailKnown(call.Data))
+            return null;
+        call.Server.Limits.CountWrongKey(call.Address);
+        return Reply.Refuse(Refusal.Password).With("wrongLogin", true);
+    }
+
+    bool IsEmailKnown(Connection data) => data.Any($"""
+        select 1 from account where cloud_profile is not null
+            and json_extract(cloud_profile, '$._FBUser_ProviderId') = {Provider} and json_extract(cloud_profile, '$._FBUser_Email') = {Email}
+        """);
+
     public int Owner(Connection data) => (int)data.Value<long>($"select user_idx from account where cloud_id = {Id}");
 
     public void Link(Connection data, int user)
@@ -21,10 +46,10 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
         var profile = new JsonObject
         {
             ["_FBUser_DisplayName"] = Words.Clean(Token.Text("displayName"), 100),
-            ["_FBUser_Email"] = Words.Clean(Token.Text("email"), 200),
-            ["_FBUser_ProviderId"] = Words.Clean(Token.Text("providerId"), 100),
+            ["_FBUser_Email"] = Email,
+            ["_FBUser_ProviderId"] = Provider,
             ["_FBUser_UserId"] = Id,
         };
-        data.Run($"update account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user}");
+        data.Run($"update account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user} and cloud_id is null");
     }
 }

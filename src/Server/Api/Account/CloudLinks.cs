@@ -10,6 +10,8 @@ public static class CloudLinks
     {
         if (CloudIdentity.Of(call.Body) is not { } cloud)
             return Reply.RefuseLogin();
+        if (cloud.RefuseGuess(call) is { } refusal)
+            return refusal;
         return cloud.Owner(call.Data) is > 0 and var user ? ShowAccount(call, user) : Reply.Ok().With("accountExist", false);
     }
 
@@ -38,6 +40,8 @@ public static class CloudLinks
     {
         if (CloudIdentity.Of(call.Body) is not { } cloud)
             return Reply.RefuseLogin();
+        if (cloud.RefuseGuess(call) is { } refusal)
+            return refusal;
         if (cloud.Owner(call.Data) > 0 || call.Data.Value<string>($"select cloud_id from account where user_idx = {user}") is not null)
             return Reply.Refuse(Refusal.Linked);
         cloud.Link(call.Data, user);

@@ -5,17 +5,25 @@ public static class LoginKeys
 {
     const int Kept = 10;
 
-    public static bool Fits(Connection data, int user, string key) =>
-        key.Length > 0 && data.Any($"select 1 from login_key where key_hash = {Secret.Hash(key)} and user_idx = {user}");
+    /// <summary>0 for a key that opens nothing.</summary>
+    public static int Owner(Connection data, string key) =>
+        (int)data.Value<long>($"select user_idx from login_key where key_hash = {Secret.Hash(key)}");
+
+    public static bool Fits(Connection data, int user, string key) => user > 0 && Owner(data, key) == user;
 
     public static string Make(Connection data, int user, long now)
     {
         var key = Secret.New();
+        Keep(data, user, key, now);
+        return key;
+    }
+
+    public static void Keep(Connection data, int user, string key, long now)
+    {
         data.Run($"insert into login_key values ({Secret.Hash(key)}, {user}, {now})");
         data.Run($"""
             delete from login_key where user_idx = {user} and key_hash not in
                 (select key_hash from login_key where user_idx = {user} order by made_at desc, key_hash limit {Kept})
             """);
-        return key;
     }
 }

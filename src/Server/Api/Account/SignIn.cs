@@ -5,6 +5,9 @@ namespace Orvantis.Server;
 /// <summary>From nobody to a player with a session.</summary>
 public static class SignIn
 {
+    /// <summary>A new device makes its key itself, so that it finds its account again if the first answer is lost.</summary>
+    const int ShortestKey = 32;
+
     static readonly string[] Consents = ["adPushAgree", "nightPushAgree", "gdprAgree"];
 
     [Action("/newLogin", Who.All, Changes = true)]
@@ -13,25 +16,32 @@ public static class SignIn
         var (data, body) = (call.Data, call.Body);
         var loginKey = body.Text("loginKey");
         var cloud = CloudIdentity.Of(body);
+        if (cloud?.RefuseGuess(call) is { } wrong)
+            return wrong;
         var user = Find(call, loginKey, cloud);
         if (user < 0)
             return Reply.RefuseLogin();
 
-        var first = user == 0;
-        if (first)
+        // His device hears of it for the first time, though its first answer may have been lost.
+        var first = user == 0 || body.Text("userId").Length == 0;
+        if (user == 0)
         {
             if (!call.Server.Limits.AllowNewAccount(call.Address))
                 return Reply.Refuse(Refusal.Later);
             user = NewPlayer.Create(call, Languages.Known(body.Text("language")));
-            cloud?.Link(data, user);
+            if (loginKey.Length >= ShortestKey)
+                LoginKeys.Keep(data, user, loginKey, call.Now);
             call.Server.Population.MakeRoom(call);
         }
+        if (first)
+            cloud?.Link(data, user);
         if (Blocks.Refuse(data, user, call.Now) is { } refusal)
             return refusal;
         if (!LoginKeys.Fits(data, user, loginKey))
             loginKey = LoginKeys.Make(data, user, call.Now);
 
         StoreDevice(call, user);
+        Unheard.TakeBack(data, user, body.Text("heard"));
         var token = Session.Start(data, user, call.Now);
         data.Run($"update player set seen_at = {call.Now} where user_idx = {user}");
         call.AfterCommit(() =>
@@ -71,7 +81,9 @@ public static class SignIn
         if (cloud?.Owner(call.Data) is > 0 and var owner)
             return owner;
         var user = (int)call.Data.Value<long>($"select user_idx from account where user_id = {call.Body.Text("userId")}");
-        if (user == 0 || LoginKeys.Fits(call.Data, user, loginKey))
+        if (user == 0)
+            return LoginKeys.Owner(call.Data, loginKey);
+        if (LoginKeys.Fits(call.Data, user, loginKey))
             return user;
         call.Server.Limits.CountWrongKey(call.Address);
         return -1;

@@ -8,7 +8,7 @@ public static class Save
     /// <summary>Asked for with a 1, as the clock is ours.</summary>
     static readonly string[] Stamps = ["savedDateTime", "savedCombatDateTime"];
 
-    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails",
+    static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "heard",
         "lastAttendanceClientDate", .. Stamps];
 
     /// <summary>More than a record has fields and entries.</summary>
@@ -26,6 +26,8 @@ public static class Save
             Mails.Take(call.Data, call.UserIdx, Json.Parse(body.Text("mails")));
         if (body.ContainsKey("lastAttendanceClientDate") && record.Moment("lastAttendanceDate") is { } settled)
             record.Set("lastAttendanceClientDate", settled);
+        if (body.Text("heard") is { Length: > 0 } heard)
+            Unheard.Forget(call.Data, call.UserIdx, heard);
 
         CopyForOthers(call);
         var reply = Reply.Ok();

@@ -23,7 +23,9 @@ public static class Buffs
     }
 
     [Action("/processVillageReward", Who.Player, Changes = true)]
-    static Reply ProcessVillageReward(Call call)
+    static Reply ProcessVillageReward(Call call) => Unheard.UntilSaved(call, Wish);
+
+    static Reply Wish(Call call)
     {
         if (call.Record.Moment("lastVillageRewardDate") is { } last && Moments.DayOf(last) >= call.Today)
             return Reply.Refuse(Refusal.Wait);

@@ -8,7 +8,9 @@ public static class BuyProduct
     const string StarterEvent = "starter", SecondStarterEvent = "starter2";
 
     [Action("/buyProduct", Who.Player, Changes = true)]
-    static Reply Buy(Call call)
+    static Reply Buy(Call call) => Unheard.UntilSaved(call, Decide);
+
+    static Reply Decide(Call call)
     {
         var product = call.Server.Tables.Shop.ById.GetValueOrDefault(call.Body.Text("productId"));
         var count = call.Body.ContainsKey("count") ? call.Body.Int("count") : 1;

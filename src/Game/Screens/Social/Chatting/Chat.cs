@@ -9,22 +9,25 @@ public sealed class Chat
     public int myRank;
 
     /// <summary>Empty for what the game itself says.</summary>
-    public string userNickName = "";
-    public string guildName = "";
+    public string userNickName;
+    public string guildName;
     public int guildMarkIdx = -1;
-    public string message = "";
+    public string message;
     public int userIdx;
 
     /// <summary>Server time in ticks.</summary>
     public long time;
 
     public Chat() { }
-    public Chat(string message) => this.message = message;
+    public Chat(string message) => (userNickName, guildName, this.message) = ("", "", message);
 
     public Chat(int myRank, string userNickName, string guildName, int guildMarkIdx, string message, int userIdx)
+        : this(myRank, userNickName, guildName, guildMarkIdx, message, userIdx, User.instance.modServerTime.DateTime.Ticks) { }
+
+    public Chat(int myRank, string userNickName, string guildName, int guildMarkIdx, string message, int userIdx, long time)
     {
         (this.myRank, this.userNickName, this.guildName, this.guildMarkIdx) = (myRank, userNickName, guildName, guildMarkIdx);
-        (this.message, this.userIdx, time) = (message, userIdx, User.instance.modServerTime.DateTime.Ticks);
+        (this.message, this.userIdx, this.time) = (message, userIdx, time);
     }
 
     public static Chat Read(JSONObject line) => new()

@@ -61,6 +61,8 @@ public sealed partial class ChatFrame : Component
                 remainChatTimes.RemoveAt(i);
     }
 
+    public void OnClickTab(int idx) => OnClickTab(Enum.IsDefined((ChatType)idx) ? (ChatType)idx : ChatType.all);
+
     public void OnClickTab(ChatType type)
     {
         if (type == chatType)
@@ -98,6 +100,8 @@ public sealed partial class ChatFrame : Component
             OnChangeChats(chatType, channels.chats[(int)chatType]);
     }
 
+    public bool IsInputFieldFocused() => inputField.IsFocused;
+
     void OnChangeChats(ChatType channel, List<Chat> chats)
     {
         if (!SceneObject.InPlay || channel != chatType)
@@ -114,7 +118,7 @@ public sealed partial class ChatFrame : Component
     /// <summary>Not from a player who is blocked.</summary>
     internal static bool IsHeard(Chat line) => User.instance.userInfo.chatBlockUsers?.ContainsKey(line.userIdx) != true;
 
-    void OnClickSend()
+    public void OnClickSend()
     {
         var typed = inputField.Text;
         if (Refusal(typed) is { } refusal)
@@ -174,7 +178,7 @@ public sealed partial class ChatFrame : Component
         if (reason == "chatBlock")
         {
             User.instance.userInfo.chatBlock = 1;
-            var until = reply.GetFieldDate("untilBlock")?.ToOffset(Clock.Device.Offset)
+            var until = reply.GetFieldDate("untilBlock")?.ToLocalTime()
                 .ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "무기한".LC();
             reason = string.Format("채팅이 블럭되었습니다.\n~{0}".LC(), until);
         }

@@ -61,8 +61,13 @@ public sealed class ChatSimpleFrame : Component
 /// <summary>Leads from the newest line to the whole window, to no chat, and back; the loot stands above what is shown.</summary>
 public sealed class ChatButton : Component
 {
+    const int Ticker = 0, Window = 1, States = 3;
+
     // Where the loot stands, from the lower edge of the screen.
     const float OverWindow = 386, OverTools = 48, OverTicker = 92;
+
+    [Manager]
+    public static ChatButton? instance;
 
     public Button buttonChat;
     public SceneObject chatFrame, chatSimpleFrame, loot;
@@ -70,18 +75,31 @@ public sealed class ChatButton : Component
 
     public override void OnCreate() => buttonChat.Clicked.Add(OnClickChat);
 
-    void OnClickChat()
+    public void OnClickChat() => Show((toggleIdx + 1) % States);
+
+    /// <summary>By the back key; tells whether it was open.</summary>
+    public bool CloseWindow()
     {
-        toggleIdx = (toggleIdx + 1) % 3;
-        chatFrame.Active = toggleIdx == 1;
-        chatSimpleFrame.Active = toggleIdx == 0;
-        var (sound, foot) = toggleIdx switch
+        if (toggleIdx != Window)
+            return false;
+
+        Show(Ticker);
+        return true;
+    }
+
+    void Show(int state)
+    {
+        toggleIdx = state;
+        chatFrame.Active = state == Window;
+        chatSimpleFrame.Active = state == Ticker;
+        var (sound, foot) = state switch
         {
-            1 => (AudioClips.Instance?.popupUI, OverWindow),
-            2 => (AudioClips.Instance?.closeSound, OverTools),
-            _ => (AudioClips.Instance?.costumeSelectSound, OverTicker),
+            Window => (AudioClips.Instance?.popupUI, OverWindow),
+            Ticker => (AudioClips.Instance?.costumeSelectSound, OverTicker),
+            _ => (AudioClips.Instance?.closeSound, OverTools),
         };
         AudioClips.PlayForUI(sound);
         loot.UiRect!.AnchoredPosition = loot.UiRect.AnchoredPosition with { Y = foot };
+        loot.Need<CombatRewardPanel>().SetOverChat(state == Window);
     }
 }

@@ -109,7 +109,7 @@ public sealed class ChatBlockUserPanel : ChatBlockRows
             .Where(static line => line.userIdx != User.instance.userInfo.userIdx && !Blocked.ContainsKey(line.userIdx))
             .DistinctBy(static line => line.userNickName)
             .Take(MostShown)
-            .Select(static line => new ChatBlockInfo { userNickName = line.userNickName, blockUserIdx = line.userIdx });
+            .Select(static line => new ChatBlockInfo(line.userNickName, line.userIdx));
 }
 
 public sealed class ChatBlockedPanel : ChatBlockRows
@@ -118,5 +118,5 @@ public sealed class ChatBlockedPanel : ChatBlockRows
     protected override bool MayAct => true;
     protected override void Act(ChatBlockInfo player) => User.instance.RemoveChatBlockUser(player.blockUserIdx);
     protected override IEnumerable<ChatBlockInfo> Rows =>
-        Blocked.Select(static player => new ChatBlockInfo { userNickName = player.Value, blockUserIdx = player.Key });
+        Blocked.Select(static player => new ChatBlockInfo(player.Value, player.Key));
 }

@@ -108,7 +108,9 @@ public sealed partial class GuildBonusItem : Component
             RefreshBuffTime();
     }
 
-    void OnClickVote()
+    public void SetButtonsInteractable(bool value) => buttonVote?.Interactable = value;
+
+    public void OnClickVote()
     {
         if (Player.guildInfo is not { } guild)
             return;
@@ -124,12 +126,12 @@ public sealed partial class GuildBonusItem : Component
 
     void Vote(int count)
     {
-        buttonVote!.Interactable = false;
+        SetButtonsInteractable(false);
         SocialRequest.Send("/voteGuildBuff", new() { ["count"] = count, ["buffIdx"] = csvData.idx }, _ =>
         {
             var left = Player.Spend(nameof(UserInfo.guildCoin), count * Price);
             User.Note("길드", "길드 정보", "길드 혜택2", csvData.level.ToString(), "길드 코인", left, -count, count: count);
             Player.AddQuestCount(QuestCsvData.Mission.voteGuildBenefit2, count, null);
-        }, answered: () => buttonVote.Interactable = true, failure: "길드 혜택 투표 인터넷 연결 실패.");
+        }, answered: () => SetButtonsInteractable(true), failure: "길드 혜택 투표 인터넷 연결 실패.");
     }
 }

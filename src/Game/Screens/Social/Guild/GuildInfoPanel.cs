@@ -74,7 +74,7 @@ public sealed partial class GuildInfoPanel : Component
         label.SceneObject.Parent!.Active = label.Text.Length > 0;
     }
 
-    void OnClickManageGuild()
+    public void OnClickManageGuild()
     {
         if (Player.guildInfo is { } guild)
             PopupGuildManageGuild.instance?.SetGuildInfo(guild);

@@ -71,7 +71,7 @@ public sealed class GuildJoinPanel : GuildListPanel
         textRemainRefreshTime.Text = seconds > 0 ? TimeHelper.GetTimeString(seconds) : "갱신".LC();
     }
 
-    void OnClickRefresh()
+    public void OnClickRefresh()
     {
         if (intRemainRefreshTime >= 1)
         {
@@ -82,7 +82,7 @@ public sealed class GuildJoinPanel : GuildListPanel
         ReqInfo();
     }
 
-    void OnClickSearch()
+    public void OnClickSearch()
     {
         if (inputFieldSearch.Text.Length == 0)
         {

@@ -63,13 +63,13 @@ public sealed class GuildMemberApprovePanel : Component
         noticeChild.SetNotice(requestMembers is { Count: > 0 });
     }
 
-    void OnClickApprove(GuildMemberItem row) => Ask(row, "길드 가입 승인", "[{0}]님의 가입 신청을 <color=#00ff00>승인</color>하시겠습니까?", "/approveMember", name =>
+    public void OnClickApprove(GuildMemberItem row) => Ask(row, "길드 가입 승인", "[{0}]님의 가입 신청을 <color=#00ff00>승인</color>하시겠습니까?", "/approveMember", name =>
     {
         GuildTexts.Cheer(LocalizeString.Format("[{0}]님의 가입이 승인되었습니다.".LC(), GuildTexts.Plain(name)));
         SocialRequest.LogGuild("길드 정보", "승인", User.instance.GetGuildName(), name);
     });
 
-    void OnClickReject(GuildMemberItem row) => Ask(row, "길드 가입 거절", "[{0}]님의 가입 신청을 <color=#ff0000>거절</color>하시겠습니까?", "/rejectMember", name =>
+    public void OnClickReject(GuildMemberItem row) => Ask(row, "길드 가입 거절", "[{0}]님의 가입 신청을 <color=#ff0000>거절</color>하시겠습니까?", "/rejectMember", name =>
     {
         AlertUI.instance?.ShowAlert(LocalizeString.Format("[{0}]님의 가입 신청이 거절되었습니다.".LC(), GuildTexts.Plain(name)));
         SocialRequest.LogGuild("길드 정보", "신청 거절", User.instance.GetGuildName(), name);

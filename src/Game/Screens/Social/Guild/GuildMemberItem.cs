@@ -52,7 +52,7 @@ public sealed class GuildMemberItem : Component
         Need<RowLook>().SetChosen(info.IsMe());
     }
 
-    void OnClickManage() => PopupGuildManageMember.instance?.SetGuildMemberInfo(guildMemberInfo, true);
+    public void OnClickManage() => PopupGuildManageMember.instance?.SetGuildMemberInfo(guildMemberInfo, true);
 }
 
 /// <summary>What the player may do with a member.</summary>

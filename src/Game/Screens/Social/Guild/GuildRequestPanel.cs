@@ -14,8 +14,10 @@ public sealed class GuildRequestPanel : GuildListPanel
     public override void OnEnable()
     {
         if (User.instance is { started: true, guildInfo: null })
-            Load("/getGuildsJoinRequest", null);
+            ReqInfo();
     }
+
+    public void ReqInfo() => Load("/getGuildsJoinRequest", null);
 
     protected override void OnClickItem(GuildItem item)
     {

@@ -57,7 +57,7 @@ public sealed class GuildSetUpPanel : Component
         AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
     }
 
-    void OnClickSetUp()
+    public void OnClickSetUp()
     {
         if (Refusal() is { } refusal)
         {

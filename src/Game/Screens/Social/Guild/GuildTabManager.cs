@@ -15,7 +15,7 @@ public sealed partial class GuildTabManager : Component
     public NoticeChild noticeChildForJoin;
 
     [AtLoad]
-    static void StaticInit() => showGuildBattle = true;
+    public static void StaticInit() => showGuildBattle = true;
 
     public override void OnCreate()
     {

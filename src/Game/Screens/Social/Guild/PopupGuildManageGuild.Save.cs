@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 // Only what differs from the guild as it stands is sent.
 public sealed partial class PopupGuildManageGuild
 {
-    void OnClickSave()
+    public void OnClickSave()
     {
         if (Player.guildInfo is not { } guild)
             return;

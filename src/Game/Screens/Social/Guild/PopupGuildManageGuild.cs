@@ -62,10 +62,10 @@ public sealed partial class PopupGuildManageGuild : BaseFrame
         AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
     }
 
-    void OnClickOut() => PopupConfirm.instance?.SetTitleAndDesc("길드 탈퇴".LC(), "정말로 길드에서 탈퇴하시겠습니까?".LC(), false,
+    public void OnClickOut() => PopupConfirm.instance?.SetTitleAndDesc("길드 탈퇴".LC(), "정말로 길드에서 탈퇴하시겠습니까?".LC(), false,
         () => Leave("/outGuild", "길드에서 탈퇴하였습니다.", "탈퇴"));
 
-    void OnClickDestroy()
+    public void OnClickDestroy()
     {
         if (Player.guildInfo?.humanNum > 1)
             AlertUI.instance?.ShowAlert("먼저 자신을 제외한 모든 길드원들을 추방해야 합니다.".LC());

@@ -70,7 +70,7 @@ public sealed class PopupGuildManageMember : BaseFrame
 
     JSONObject About(GuildMemberInfo member) => new() { ["guildIdx"] = User.instance.GetGuildIdx(), ["otherUserIdx"] = member.userIdx };
 
-    void OnClickOut()
+    public void OnClickOut()
     {
         var (member, name) = (guildMemberInfo, GuildTexts.Plain(guildMemberInfo.userNickName));
         PopupConfirm.instance?.SetTitleAndDesc("길드원 추방".LC(), LocalizeString.Format("정말로 [{0}]님을 길드에서 추방하시겠습니까?".LC(), name), false, () =>
@@ -83,7 +83,7 @@ public sealed class PopupGuildManageMember : BaseFrame
             }));
     }
 
-    void OnClickSave()
+    public void OnClickSave()
     {
         var (member, rank) = (guildMemberInfo, modifyRankRadioMenu.GetCurrentIdx());
         if (rank == member.rank)

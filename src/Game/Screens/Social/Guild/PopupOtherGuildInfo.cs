@@ -43,6 +43,9 @@ public sealed class PopupOtherGuildInfo : BaseFrame
         GuildTexts.ShowExp(info, textExp, imageExp);
     }
 
+    /// <summary>Ready to be filled, even if it was never open.</summary>
+    public void CheckAwaked() => RefreshSetup();
+
     public override void OnClickConfirm()
     {
         base.OnClickConfirm();

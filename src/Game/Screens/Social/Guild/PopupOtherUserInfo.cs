@@ -25,6 +25,9 @@ public sealed class PopupOtherUserInfo : BaseFrame
         profile.Show(info);
     }
 
+    /// <summary>Ready to be filled, even if it was never open.</summary>
+    public void CheckAwaked() => RefreshSetup();
+
     public override void OnClickConfirm()
     {
         base.OnClickConfirm();

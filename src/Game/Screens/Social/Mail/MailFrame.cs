@@ -45,9 +45,10 @@ public sealed partial class MailFrame : BaseFrame
         buttonConfirmAll.Interactable = value;
     }
 
-    void OnChangeMails()
+    void OnChangeMails() => SetMailInfos(User.instance.mails ?? []);
+
+    public void SetMailInfos(List<MailInfo> mails)
     {
-        var mails = User.instance.mails ?? [];
         while (rows.Count < mails.Count)
         {
             itemParent.Children.Add(MailItem.Build(out var row));
@@ -64,7 +65,7 @@ public sealed partial class MailFrame : BaseFrame
     static IEnumerable<MailInfo> Presents => (User.instance.mails ?? []).Where(static mail => mail is { state: MailItem.Claimable, rewards.Length: > 0 });
 
     /// <summary>Mails that only bring a message stay until they are read.</summary>
-    void OnClickConfirmAll()
+    public void OnClickConfirmAll()
     {
         if (IsClaiming)
             return;

@@ -40,7 +40,8 @@ public sealed class MailItem : Component
         buttonConfirm.Clicked.Add(OnClickConfirm);
     }
 
-    public void SetMailInfo(MailInfo? info)
+    /// <param name="forceCloneMat">Needless: each row has its own look anyway.</param>
+    public void SetMailInfo(MailInfo? info, bool forceCloneMat = false)
     {
         mailInfo = info;
         if (info is null)
@@ -87,7 +88,7 @@ public sealed class MailItem : Component
             SetRemainTime(left);
     }
 
-    void OnClickConfirm()
+    public void OnClickConfirm()
     {
         if (mailInfo is not { } mail)
             return;

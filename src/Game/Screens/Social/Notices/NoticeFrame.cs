@@ -32,13 +32,15 @@ public sealed class NoticeFrame : BaseFrame
         noticeChild.SetNotice(false);
     }
 
-    void OnChangePopNotices()
+    void OnChangePopNotices() => SetNoticeInfos(Notices);
+
+    public void SetNoticeInfos(List<NoticeInfo> notices)
     {
-        rows.Fill(Notices, static (row, notice) => row.SetNoticeInfo(notice), () =>
+        rows.Fill(notices, static (row, notice) => row.SetNoticeInfo(notice), () =>
         {
             itemParent.Children.Add(NoticeItem.Build(out var row));
             return row;
         });
-        noticeChild.SetNotice(Notices.Any(static notice => notice.idx > User.instance.userInfo.popNoticeIdx));
+        noticeChild.SetNotice(notices.Any(static notice => notice.idx > User.instance.userInfo.popNoticeIdx));
     }
 }

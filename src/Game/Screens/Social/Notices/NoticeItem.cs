@@ -43,7 +43,8 @@ public sealed class NoticeItem : Component
         buttonToURL.Clicked.Add(() => HttpNetworkManager.OpenURL(Url));
     }
 
-    public void SetNoticeInfo(NoticeInfo info)
+    /// <param name="forceCloneMat">Needless: each row has its own look anyway.</param>
+    public void SetNoticeInfo(NoticeInfo info, bool forceCloneMat = false)
     {
         noticeInfo = info;
         textTitle.Text = (IsKorean ? info.title_kr : info.title_en) ?? "";

@@ -1,7 +1,6 @@
-namespace Orvantis.VisualFx;
+using static Orvantis.VisualFx.ZvEngineUtil;
 
-/// <summary>How a picture takes its room: covering it, inside it, by one side, or stretched to both.</summary>
-public enum ResizeType { FitInBox, MatchWidthOrHeight, MatchWidth, MatchHeight, FitWidthHeight }
+namespace Orvantis.VisualFx;
 
 static class Resizing
 {

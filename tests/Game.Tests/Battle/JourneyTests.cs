@@ -1,0 +1,121 @@
+namespace Orvantis.Game.Tests.Battle;
+
+/// <summary>Two things at once on the way: only the newest journey arrives, and it brings a hero.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    readonly Playthrough game = new();
+
+    public JourneyTests() => Preferences.Set("_autoNext_", 0);
+
+    public void Dispose()
+    {
+        var errors = game.Host.Errors.ToArray();
+        game.Dispose();
+        Assert.Empty(errors);
+    }
+
+    void GoTo(string map) => game.Level.TeleportByUI(ChapterCsvData.dict[map], ChapterCsvData.dict[map].chapter < Modes.First ? -1 : 1);
+
+    /// <summary>Rooms answer in real time, however fast the game is turned.</summary>
+    void Until(Func<bool> holds) => game.Host.RunUntil(() =>
+    {
+        if (holds())
+            return true;
+        Thread.Sleep(1);
+        return false;
+    }, 60);
+
+    int MonstersOnArrival(string map)
+    {
+        Until(() => game.Level is { teleporting: false, banTeleport: false });
+        game.Host.Run(1);
+        Assert.Equal((map, false), (game.Level.currentChapterData!.uniqueId, game.Level.teleporting));
+        Assert.Equal(game.Hero, Assert.Single(Character.allHumans, static who => who.InPlay));
+        Assert.Equal(game.Level.currentBackground, Assert.Single(game.Level.currentBackground!.Parent!.Children, static map => map.Active));
+        var kills = game.Level.killMob;
+        Until(() => game.Level.killMob > kills);
+        return game.Level.GetCurrentMonsterCount();
+    }
+
+    void Share()
+    {
+        game.Level.OnClickModeIndicator();
+        Until(() => User.IsMulti && !game.Level.banTeleport);
+    }
+
+    [Fact]
+    public void Who_changes_his_mind_on_the_way_finds_no_second_set_of_monsters()
+    {
+        GoTo("Chapter1_2");
+        var usual = MonstersOnArrival("Chapter1_2");
+        GoTo("Chapter1_3");
+        game.Host.Run(0.2f);
+        GoTo("Chapter1_2");
+        Assert.Equal(usual, MonstersOnArrival("Chapter1_2"));
+
+        Share();
+        game.Level.OnClickModeIndicator();
+        game.Host.Run(0.2f);
+        GoTo("Chapter1_2");
+        Assert.Equal(usual, MonstersOnArrival("Chapter1_2"));
+        Assert.False(User.IsMulti);
+    }
+
+    [Fact]
+    public void A_line_that_breaks_between_two_rooms_leaves_no_walls_of_the_first_in_his_way()
+    {
+        GoTo("Village");
+        Until(() => User.IsMulti && !game.Level.banTeleport);
+        GoTo("Dungeon");
+        RoomService.Disconnect();
+        MonstersOnArrival("Chapter1_1");
+    }
+
+    [Fact]
+    public void A_window_minimised_on_the_way_into_a_dungeon_brings_the_hero_back_to_his_field()
+    {
+        var usual = MonstersOnArrival("Chapter1_1");
+        GoTo("Dungeon");
+        Until(static () => User.IsMulti);
+        game.Host.SetPaused(true);
+        game.Host.SetPaused(false);
+        Assert.Equal(usual, MonstersOnArrival("Chapter1_1"));
+    }
+
+    [Fact]
+    public void A_late_answer_that_stops_the_game_on_the_way_into_a_room_costs_nobody_his_hero()
+    {
+        GoTo("Dungeon");
+        LetTimePass(false);
+        Until(() => User.IsMulti && !game.Level.teleporting);
+        LetTimePass(true);
+        MonstersOnArrival("Dungeon");
+
+        static void LetTimePass(bool passes)
+        {
+            GameManager.Instance.systemTimeScale = passes ? 1 : 0;
+            GameManager.Instance.RefreshGameTimeScale();
+        }
+    }
+
+    [Fact]
+    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance()
+    {
+        MonstersOnArrival("Chapter1_1");
+        game.Hero.Position = new(0, 40, 0); // beyond the walls
+        var kills = game.Level.killMob;
+        game.Host.Run(20);
+        Assert.Equal(kills, game.Level.killMob);
+        game.Host.RunUntil(() => game.Level.teleporting, 120);
+        MonstersOnArrival("Chapter1_1");
+    }
+
+    [Fact]
+    public void A_hero_whose_room_does_not_answer_fights_on_in_his_field()
+    {
+        RoomService.longestStep = 0;
+        GoTo("Village");
+        MonstersOnArrival("Chapter1_1");
+        Assert.Contains("네트워크 접속이 끊겼습니다.", Scene.All<Label>().Select(static label => label.Text));
+    }
+}
