@@ -29,9 +29,6 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
     {
         base.OnCreate();
         buttonRanking.Clicked.Add(OnClickRanking);
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         FindWaysOut();
     }
