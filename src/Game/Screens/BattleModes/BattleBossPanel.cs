@@ -71,7 +71,7 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
 
     public override void OnClickStart()
     {
-        if (!BattleMode.IsDoorOpen())
+        if (!BattleDoor.IsOpen())
             return;
 
         if (type == Type.Guild)
