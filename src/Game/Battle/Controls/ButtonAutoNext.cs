@@ -20,8 +20,7 @@ public sealed class ButtonAutoNext : Component
     public override void OnCreate()
     {
         buttonAutoNext.Clicked.Add(ToggleAutoNext);
-        if (User.instance != null)
-            User.instance.eventStartGame += OnStartGame;
+        User.instance.eventStartGame += OnStartGame;
         if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }

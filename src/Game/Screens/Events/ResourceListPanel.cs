@@ -31,9 +31,6 @@ public sealed class ResourceListPanel : Component
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         Player.EventChangeEquipments += OnChangeEquipments;

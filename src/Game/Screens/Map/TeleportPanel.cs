@@ -44,8 +44,7 @@ public sealed partial class TeleportPanel : Component
         }
         tabMenu.eventActivate.Add(OnActivateTab);
         swipeDetector?.OnSwipe.Add(OnSwipe);
-        if (User.instance != null)
-            User.instance.eventClearedChapter += OnClearedChpater;
+        User.instance.eventClearedChapter += OnClearedChpater;
     }
 
     public override void OnStart()
