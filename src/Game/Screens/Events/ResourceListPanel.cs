@@ -5,7 +5,7 @@ namespace Orvantis.Game;
 /// <summary>Currencies, tickets and materials that the player holds; a click explains each.</summary>
 public sealed class ResourceListPanel : Component
 {
-    const float CellSize = 88;
+    const float CellSize = 96;
 
     internal static readonly Type[] currencies =
     [
