@@ -75,7 +75,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
 
         skillItems = [.. SkillCsvData.list.TakeWhile(static skill => skill.type != SkillCsvData.Type.satellite).Select(skill =>
         {
-            skillParent.Children.Add(Cell(out var cell, 72, choosable: true));
+            skillParent.Children.Add(Cell(out var cell, SkillSize, choosable: true));
             cell.SetSkillCsvData(skill, 0, 0);
             cell.eventSelectItem.Add(SelectSkillItem);
             return cell;
