@@ -61,8 +61,8 @@ sealed class OddPlayer(Playthrough game)
     void EnterBattle()
     {
         var type = (BattlePanel.Type)dice.Next(8);
-        if (type != BattlePanel.Type.Satellite && BattleMode.IsDoorOpen())
-            BattleMode.Enter(type, dice.Next(1, 4), (PopupBattleStart.Type)dice.Next(2));
+        if (type != BattlePanel.Type.Satellite && BattleDoor.IsOpen())
+            BattleDoor.Enter(type, dice.Next(1, 4), (PopupBattleStart.Type)dice.Next(2));
     }
 
     void StepIntoPortal()
