@@ -155,6 +155,14 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             if (owned[^1].type is <= EquipmentCsvData.Type.equipmentSub7 or EquipmentCsvData.Type.drone or EquipmentCsvData.Type.nanoMachine)
                 Player.EquipEquipment(owned[^1]);
         }
+        foreach (var drone in EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone].Where(static row => Player.GetEquipmentInfo(row) != null).SkipLast(2).ToArray())
+        {
+            var own = (EquipmentDroneInfo)Player.GetEquipmentInfo(drone)!;
+            (own.kit, own.stat1Value, own.statValues, own.skillId) = (3, 1.07, [1.04, 1.05], "FireBall");
+            Player.EventChangeEquipment(drone);
+        }
+        foreach (var calendar in new[] { "attendance", "starter", "starter2" })
+            Record.myQuests[calendar] = new() { level = 11, count = 12 };
         foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
         {
             Player.PickSkill(skill, 900, null);

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Orvantis.Tables;
 
-/// <summary>A costume's icon is the piece itself, cut from the drawing that the hero wears; of two wings the near one.</summary>
+/// <summary>A costume's icon is the piece itself, cut from the drawing that the hero wears: clothes without his hands and legs, of two wings the near one.</summary>
 public sealed class CostumePictures : PictureList
 {
     static readonly string[] heroParts =
@@ -10,6 +10,8 @@ public sealed class CostumePictures : PictureList
         "balloon-string", "balloon", "hair-back", "arm-far", "weapon-glow", "weapon", "hand-far", "leg-far", "foot-far",
         "leg-near", "foot-near", "waist", "body", "head", "face", "hair", "accessory", "arm-near", "hand-near",
     ];
+
+    static readonly string[] left = ["Balloon_line", "Wing_L", "Hand", "Leg", "Foot"];
 
     public override string Folder => "Costume";
 
@@ -26,8 +28,9 @@ public sealed class CostumePictures : PictureList
             var pictures = ((string?)skin!["like"] is { } model ? skins[model]!.AsObject() : []).ToDictionary();
             foreach (var (slot, picture) in skin.AsObject().Where(slot => slot.Value is JsonObject))
                 pictures[slot] = picture;
-            yield return (name, Layers(pictures.Where(slot => !slot.Key.StartsWith("Balloon_line") && slot.Key != "Wing_L")
-                .OrderBy(slot => order.IndexOf(slot.Key)).Select(slot => slot.Value!["skin"]!).ToList(), (string?)skin["swap"]));
+            yield return (name, Layers(pictures.Where(slot => !left.Any(slot.Key.StartsWith))
+                .OrderBy(slot => order.IndexOf(slot.Key)).Select(slot => slot.Value!["skin"]!).ToList(), (string?)skin["swap"])
+                + (pictures.ContainsKey("Body") ? " + Rig/parts/cloth-neck" : ""));
         }
     }
 

@@ -2,7 +2,10 @@ namespace Orvantis.Game;
 
 public sealed partial class QuestAttendancePanel
 {
-    const int Columns = 10;
+    const float Width = 1112, Height = 510, Gap = 7, GreatWidth = 1.7f;
+
+    /// <summary>The last day of each row is a great one.</summary>
+    int DaysOfRow => IsEvent ? 7 : 10;
 
     /// <summary>A calendar for the quest or event frame; its badge lights the tab.</summary>
     public static SceneObject Build(Type type, NoticeChild badge)
@@ -11,8 +14,7 @@ public sealed partial class QuestAttendancePanel
         var panel = new QuestAttendancePanel { type = type, noticeObjectChild = new() { noticeChildThis = badge } };
         panel.attendanceParent = new("Days")
         {
-            UiRect = UiRect.OnBoard(84, 166, 1112, 510),
-            Components = [new Grid { Columns = Columns, CellSize = new(104, isEvent ? 104 : 160), Spacing = new(7, 9) }],
+            UiRect = UiRect.OnBoard(84, 166, Width, Height),
         };
         var get = Button(out panel.buttonGet, "받기");
         SceneObject[] head = isEvent
@@ -24,6 +26,16 @@ public sealed partial class QuestAttendancePanel
             Components = [panel, panel.noticeObjectChild],
             Children = [panel.attendanceParent, .. head],
         };
+    }
+
+    SceneObject AddDay(out QuestAttendanceItem item)
+    {
+        var (row, column) = Math.DivRem(items.Count, DaysOfRow);
+        var width = (Width - Gap * (DaysOfRow - 1)) / (DaysOfRow - 1 + GreatWidth);
+        var height = (Height + Gap) / MathF.Ceiling((float)Length / DaysOfRow) - Gap;
+        var isGreat = column == DaysOfRow - 1;
+        return QuestAttendanceItem.Build(out item, withMembership: !IsEvent, isGreat)
+            .At(column * (width + Gap), row * (height + Gap), isGreat ? width * GreatWidth : width, height);
     }
 
     /// <summary>What the lower cell of each day is for, apart from the button that takes the next reward.</summary>

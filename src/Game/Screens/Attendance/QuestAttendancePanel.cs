@@ -77,7 +77,7 @@ public sealed partial class QuestAttendancePanel : Component
 
         while (items.Count < Length)
         {
-            attendanceParent.Children.Add(QuestAttendanceItem.Build(out var item, withMembership: !IsEvent));
+            attendanceParent.Children.Add(AddDay(out var item));
             items.Add(item);
             item.buttonTake.Clicked.Add(OnClickGet);
             noticeObjectChild.noticeChildren.Add(item.noticeChildCanComplte);

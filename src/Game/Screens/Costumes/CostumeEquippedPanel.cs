@@ -5,8 +5,8 @@ namespace Orvantis.Game;
 /// <summary>The hero as he would look; nothing is worn for real until the player says so.</summary>
 public sealed class CostumeEquippedPanel : Component
 {
-    public const float Width = 412, Top = 162, Foot = 675;
-    const float CellSize = 44, CellGap = 5, CellsFromFoot = 92;
+    public const float Width = 376, Top = 162, Foot = 675;
+    const float CellSize = 40, CellGap = 4, CellsFromFoot = 92;
 
     static readonly int slots = Enum.GetValues<Type>().Length;
 

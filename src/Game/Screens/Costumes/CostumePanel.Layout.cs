@@ -2,7 +2,9 @@ namespace Orvantis.Game;
 
 public sealed partial class CostumePanel
 {
-    const float GridLeft = 84 + CostumeEquippedPanel.Width + 12, GridWidth = 390, PaneWidth = 286, CellSize = 104, PictureSize = 208;
+    const float GridLeft = 84 + CostumeEquippedPanel.Width + 12, PaneWidth = 264, PictureSize = 208;
+    const float GridWidth = 1196 - PaneWidth - 12 - GridLeft, GridHeight = CostumeEquippedPanel.Foot - CostumeEquippedPanel.Top;
+    const int Columns = 3;
 
     public static SceneObject Build(CostumeCsvData.Type type, CostumeEquippedPanel outfit)
     {
@@ -18,7 +20,7 @@ public sealed partial class CostumePanel
                         .At(0, 14, CostumeEquippedPanel.Width - 28, 60, Align.Bottom),
                 ],
             }.OnBoardDown(84, top, CostumeEquippedPanel.Width, height),
-            GridOf(out panel.costumeParent, CellSize).OnBoardDown(GridLeft, top, GridWidth, height),
+            GridOf(out panel.costumeParent).OnBoardDown(GridLeft, top, GridWidth, height),
             new SceneObject("Detail")
             {
                 Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
@@ -32,5 +34,17 @@ public sealed partial class CostumePanel
                     Button(out panel.buttonGo, out panel.textGo, "-", width: inner, height: 60).At(0, 14, Align.Bottom).Hidden(),
                 ],
             }.OnBoardDown(1196 - PaneWidth, top, PaneWidth, height));
+    }
+
+    /// <summary>Few pieces stand large, so that they fill their place.</summary>
+    void LayOutGrid(int pieces, out float size)
+    {
+        const float smallest = 100, gap = 12, border = 10;
+        var highest = (GridHeight - 2 * border + gap) / MathF.Ceiling((float)pieces / Columns) - gap;
+        var widest = (GridWidth - BarRoom - 2 * border + gap) / Columns - gap;
+        size = MathF.Min(widest, MathF.Max(smallest, highest));
+        var grid = costumeParent.Need<Grid>();
+        (grid.Columns, grid.CellSize) = (Columns, new(size));
+        grid.Padding = new((GridWidth + gap - Columns * (size + gap)) / 2, 0, border, border);
     }
 }

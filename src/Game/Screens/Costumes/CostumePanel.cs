@@ -6,6 +6,8 @@ namespace Orvantis.Game;
 /// <summary>All costumes of one slot: trying on, buying, and the way to where the others come from.</summary>
 public sealed partial class CostumePanel : Component
 {
+    static readonly Color Shadow = Palette.Ink with { A = 0.6f };
+
     public Type type;
     public SceneObject costumeParent;
     public List<CostumeItem> costumeItems = [];
@@ -35,10 +37,10 @@ public sealed partial class CostumePanel : Component
 
     public override void OnStart()
     {
-        if (CanBeBare)
-            Add(null);
-        foreach (var row in CostumeCsvData.typeListDict.GetValueOrDefault(type) ?? [])
-            Add(row);
+        List<CostumeCsvData?> pieces = [.. CanBeBare ? [null] : Array.Empty<CostumeCsvData?>(), .. CostumeCsvData.typeListDict.GetValueOrDefault(type) ?? []];
+        LayOutGrid(pieces.Count, out var size);
+        foreach (var row in pieces)
+            Add(row, size);
         buttonBuy.Clicked.Add(OnClickBuy);
         buttonGo.Clicked.Add(OnClickGo);
         buttonEquip.Clicked.Add(OnClickEquip);
@@ -52,9 +54,9 @@ public sealed partial class CostumePanel : Component
 
     public override void OnEnable() => RefreshEquipButton();
 
-    void Add(CostumeCsvData? row)
+    void Add(CostumeCsvData? row, float size)
     {
-        costumeParent.Children.Add(CostumeItem.Build(out var item, CellSize, inList: true));
+        costumeParent.Children.Add(CostumeItem.Build(out var item, size, inList: true));
         item.eventOnClick.Add(OnClickCostumeItem);
         item.SetData(row, type);
         costumeItems.Add(item);
@@ -97,7 +99,7 @@ public sealed partial class CostumePanel : Component
         var row = currentCostumeItem?.csvData;
         var isOwned = row == null || Player.GetMyCostume(row) >= 1;
         imagePiece.SceneObject.Active = true;
-        imagePiece.Sprite = CharacterIconSystem.GetCostumeIcon(row?.uniqueId ?? "none");
+        ShowPiece(row);
         textName.Text = row?.name ?? "";
         textDesc.Text = row is { stat1Value: > 0 }
             ? LocalizeString.Format((isOwned ? "보유 효과 : <color=#00ff00>{0}</color>" : "보유 효과 : <color=#555555>{0}</color>").LC(),
@@ -113,6 +115,13 @@ public sealed partial class CostumePanel : Component
             ShowWay(row!);
         foreach (var label in new[] { textName, textDesc, textInfo })
             label.SceneObject.Active = label.Text.Length > 0;
+    }
+
+    /// <summary>An empty place shows the shadow of what could be there.</summary>
+    void ShowPiece(CostumeCsvData? row)
+    {
+        imagePiece.Sprite = CharacterIconSystem.GetCostumeIcon((row ?? CostumeCsvData.typeListDict[type][0]).uniqueId);
+        imagePiece.Color = row != null ? Color.White : Shadow;
     }
 
     void ShowPrice(CostumeCsvData row)

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A drone needs no amplifier to grow. With a kit it carries a skill and stats of its own.</summary>
 public sealed class EquipmentDroneItem : EquipmentItem
 {
-    public Label textDescDrone, textUnlockTitle, textUnlockPrice, textSkillLock;
+    public Label textDescDrone, textUnlockTitle, textUnlockPrice;
 
     /// <summary>Attack, life and defense of its kit.</summary>
     public readonly Label[] textStats = new Label[3];
@@ -11,21 +11,25 @@ public sealed class EquipmentDroneItem : EquipmentItem
     public Item skillItem;
     public SceneObject iconNoticeSkill, objectSkillLock;
 
+    /// <summary>The kit stands beside the name, and what it adds below.</summary>
     public static SceneObject Build()
     {
         var item = new EquipmentDroneItem();
-        var stats = Column(new UiRect { Size = new(190, 66) }).Spaced(2);
+        var stats = Row(new UiRect { Size = new(100, 20) });
         for (var i = 0; i < item.textStats.Length; i++)
-            stats.Children.Add(Text(out item.textStats[i], 14, Palette.Good));
-        var manage = PriceLine(out item.buttonSkill, out item.textUnlockPrice, "관리", 168);
+            stats.Children.Add(Text(out item.textStats[i], 13, Palette.Good).Growing());
+        var manage = PriceLine(out item.buttonSkill, out item.textUnlockPrice, "관리", ButtonWidth);
         item.textUnlockTitle = manage.Need<ButtonLook>().texts[0];
         manage.Need<ButtonLook>().kind = ButtonKind.Other;
-        var kitLock = Text(out item.textSkillLock, 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(34, 8, 2, 9));
-        (item.textSkillLock.Wrap, item.textSkillLock.Spacing) = (true, new(0, 0, -4, 0));
-        return Build(item, [Text(out item.textDescDrone, 13, Palette.Second)], [EquipButton(item), CombineButton(item), UpgradeButton(item)],
-            Widgets.Cell(out item.skillItem, 72), stats, manage.Under(
-                Closed("SkillLock", kitLock, new() { tell = TellOfNext, leads = ShowNext }).As(out item.objectSkillLock).Hidden(),
-                Badge().As(out item.iconNoticeSkill).Hidden()));
+        manage.Under(
+            Closed("SkillLock", Text("키트 적용", 14, Palette.OnGrey, Align.Center, ink: true).Filling(new(34, 8, 2, 9)),
+                new() { tell = TellOfNext, leads = ShowNext }).As(out item.objectSkillLock).Hidden(),
+            Badge().As(out item.iconNoticeSkill).Hidden());
+        var head = Row(new UiRect { Size = new(100, 46) },
+            Column(100, Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second)).Spaced(2).Growing(),
+            Widgets.Cell(out item.skillItem, 44), manage).Spaced(10);
+        return Build(item, [head, Text(out item.textDescDrone, 13, Palette.Second), stats], 2,
+            [EquipButton(item), CombineButton(item), UpgradeButton(item)], []);
     }
 
     public static bool HasKit(EquipmentCsvData row) => Player.GetEquipmentInfo(row) is EquipmentDroneInfo { kit: > 0 };
@@ -66,7 +70,6 @@ public sealed class EquipmentDroneItem : EquipmentItem
     public void SetSkillLocked(bool value)
     {
         objectSkillLock.Active = value;
-        textSkillLock.Text = value ? LocalizeString.Format("먼저: {0}".LC(), FindNextForKit()?.name ?? "") : "";
         textUnlockTitle.SceneObject.Parent!.Active = !value;
     }
 

@@ -37,21 +37,26 @@ public partial class EquipmentItem
     public static float HeightOf(EquipmentCsvData.Type type) => type switch
     {
         <= EquipmentCsvData.Type.equipmentSub7 => RowHeight,
+        EquipmentCsvData.Type.drone => RowHeight + 2 * LineHeight + 4,
         EquipmentCsvData.Type.computer => RowHeight + LineHeight - WithoutButtons + 16,
         _ => RowHeight + LineHeight,
     };
 
     /// <summary>Buttons stand below the texts, actions at the right end.</summary>
-    protected static SceneObject Build(EquipmentItem item, SceneObject[] lines, SceneObject[] buttons, params SceneObject[] actions)
+    protected static SceneObject Build(EquipmentItem item, SceneObject[] lines, SceneObject[] buttons, params SceneObject[] actions) =>
+        Build(item, [Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second), .. lines], lines.Length, buttons, actions);
+
+    /// <param name="more">Lines beside name and effect.</param>
+    protected static SceneObject Build(EquipmentItem item, SceneObject[] texts, int more, SceneObject[] buttons, SceneObject[] actions)
     {
-        var height = RowHeight + lines.Length * LineHeight - (buttons.Length > 0 ? 0 : WithoutButtons - 16);
+        var height = RowHeight + more * LineHeight - (buttons.Length > 0 ? 0 : WithoutButtons - 16);
         var cell = Widgets.Cell(out item.Cell, 82).Under(CharacterUpgradePanel.Sparks(18, 1.6f, 0.22f).As(out item.fxUpgrade));
         (item.imageFrame, item.icon) = (item.Cell.imageFrame, item.Cell.imageIcon);
         (item.textCount, item.textSubRank) = (item.Cell.textCount, item.Cell.textSubRank);
         item.locked = item.Cell.imageLock!.SceneObject;
         if (buttons.Length > 0)
-            lines = [.. lines, Row(new UiRect { Size = new(100, lines.Length > 0 ? 49 : 44) }, buttons).Spaced(10).Named("Buttons")];
-        return Row("EquipmentItem", item, height, cell, [Text(out item.textTitle, 17), Text(out item.textDesc, 14, Palette.Second), .. lines], actions);
+            texts = [.. texts, Row(new UiRect { Size = new(100, more > 0 ? 49 : 44) }, buttons).Spaced(10).Named("Buttons")];
+        return Row("EquipmentItem", item, height, cell, texts, actions);
     }
 
     protected static SceneObject EquipButton(EquipmentItem item)

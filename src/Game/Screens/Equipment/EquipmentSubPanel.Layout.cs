@@ -18,11 +18,9 @@ public partial class EquipmentSubPanel
             panel.List(top));
     }
 
-    /// <summary>Drones have much to tell: each takes a whole line.</summary>
     protected SceneObject List(float top)
     {
-        var list = ListOf(out equipmentItemParent, type == EquipmentCsvData.Type.drone ? 1 : 2, EquipmentItem.HeightOf(type))
-            .OnBoardDown(84, top, 1112, 679 - top);
+        var list = ListOf(out equipmentItemParent, columns: 2, EquipmentItem.HeightOf(type)).OnBoardDown(84, top, 1112, 679 - top);
         equipmentScrollRect = list.Need<ScrollView>();
         return list;
     }

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class HotTimeItem
 {
-    const float Height = 118, CellSize = 56, Hours = 268, Dates = 190;
+    const float Height = 118, CellSize = 56, Hours = 268, Dates = 124;
 
     /// <summary>Days at the left, then each window with what it gives.</summary>
     public static SceneObject Build(out HotTimeItem item)
@@ -10,7 +10,7 @@ public sealed partial class HotTimeItem
         var made = item = new HotTimeItem();
         made.rewardRow = Rewards(out made.items);
         made.rewardRow2 = Rewards(out made.items2);
-        made.week = Row(new UiRect { Size = new(330, 98) }, Day(0, "월 · 수 · 금"), Day(1, "화 · 목 · 토"), Day(2, "일")).Spaced(6).Growing();
+        made.week = Row(new UiRect { Size = new(396, 98) }, Day(0, "월 · 수 · 금"), Day(1, "화 · 목 · 토"), Day(2, "일")).Spaced(6).Growing();
         return new("HotTimeItem")
         {
             UiRect = new() { Size = new(400, Height) },
@@ -22,7 +22,7 @@ public sealed partial class HotTimeItem
             Children =
             [
                 Picture("UI/tool-clock", 40),
-                Text(out item.textDate, 14, Palette.Second).Sized(Dates),
+                Wrapped(Text(out item.textDate, 14, Palette.Second).Sized(Dates, 44)),
                 Window(out item.textTime, out item.textBuffs, made.rewardRow),
                 Window(out item.textTime2, out item.textBuffs2, made.rewardRow2),
                 made.week,
@@ -43,7 +43,8 @@ public sealed partial class HotTimeItem
 
         static SceneObject Wrapped(SceneObject text)
         {
-            text.Need<Label>().Wrap = true;
+            var label = text.Need<Label>();
+            (label.Wrap, label.Spacing) = (true, new(0, 0, -4, 0)); // three lines have to fit
             return text;
         }
     }

@@ -24,7 +24,7 @@ public sealed class PopupHotTime : BaseFrame
     public static SceneObject BuildPanel()
     {
         var panel = new PopupHotTime { usedByPanel = true };
-        var list = ListOf(out var content).Filling(new(84, 84, 160, 44));
+        var list = ListOf(out var content).Filling(new(84, 84, 160, 44)).FillingWithFew();
         foreach (var row in Rows(panel))
             content.Children.Add(row);
         return Board("HotTimePanel", panel, list);
@@ -38,9 +38,6 @@ public sealed class PopupHotTime : BaseFrame
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.eventCheckStartOffLineReward += OnCheckStartOffLineReward;
         Player.eventAttendance += OnAttendance;
         Player.eventHotTimes += OnHotTimes;

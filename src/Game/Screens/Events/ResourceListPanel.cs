@@ -7,7 +7,7 @@ public sealed class ResourceListPanel : Component
 {
     const float CellSize = 88;
 
-    static readonly Type[] currencies =
+    internal static readonly Type[] currencies =
     [
         Type.gold, Type.dia, Type.powerCoin, Type.quantum, Type.cpu, Type.abilityCoin, Type.patternCoin, Type.darkMatter,
         Type.arcadeTicket, Type.vrTicket, Type.dungeonTicket, Type.defenseTicket, Type.bossTicket, Type.guildBattleTicket,
@@ -31,9 +31,6 @@ public sealed class ResourceListPanel : Component
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         Player.EventChangeEquipments += OnChangeEquipments;

@@ -9,7 +9,7 @@ public sealed partial class QuestPanel
         QuestCsvData.SubType subType = QuestCsvData.SubType.none)
     {
         var panel = new QuestPanel { type = type, eventType = eventType, subType = subType, noticeObjectChild = new() { noticeChildThis = badge } };
-        var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, top, 44));
+        var list = ListOf(out panel.questParent, emptyText: "진행할 퀘스트가 없습니다", emptyIcon: "Icons/menu-quest").Filling(new(84, 84, top, 44)).FillingWithFew();
         var count = type == QuestCsvData.Type.main ? 1 : panel.Listed.Count(row => !panel.BelongsElsewhere(row));
         for (var i = 0; i < count; i++)
             panel.questParent.Children.Add(type switch { QuestCsvData.Type.main => MainRow(), QuestCsvData.Type.title => TitleRow(), _ => Row() });
@@ -42,20 +42,27 @@ public sealed partial class QuestPanel
         return row.With(quest.noticeChild);
     }
 
-    /// <summary>Stands alone in its list.</summary>
+    /// <summary>Stands alone in its list: what it pays shines at the left.</summary>
     static SceneObject MainRow()
     {
+        const float height = 300, prize = 276;
         var quest = new QuestItem { noticeChild = new() };
-        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 200, height: 60)
+        var claim = Button(out quest.buttonGet, out quest.buttonGetTextTitle!, "완료하기", ButtonKind.Aim, width: 240, height: 60)
             .WithBadge(out quest.noticeChild.iconNotice);
-        quest.noticeChild.iconNotice.UiRect!.Free = true;
-        return Widgets.Row("QuestItem", quest, 148, Cell(out quest.rewardItem, 108),
+        return new("QuestItem")
+        {
+            UiRect = new() { Size = new(400, height) },
+            Components = [quest, quest.noticeChild, new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }],
+            Children =
             [
-                Text(out quest.textTitle!, 17, Palette.Value),
-                Text(out quest.textDesc, 24, ink: true),
-                Gauge(out quest.progressBar, out quest.textProgress, height: 24),
+                Well(UiRect.At(12, 1, prize, prize, Align.Left), Light(prize, prize), Cell(out quest.rewardItem, 136)),
+                Column(UiRect.Fill(new(prize + 40, 28, 20, 22)),
+                    Text(out quest.textTitle!, 17, Palette.Value),
+                    Paragraph(out quest.textDesc, 26),
+                    Gauge(out quest.progressBar, out quest.textProgress, height: 26),
+                    Widgets.Row(claim, Button(out quest.buttonGoto!, "바로가기", width: 240, height: 60))).Spaced(14).Centered(),
             ],
-            claim, Button(out quest.buttonGoto!, "바로가기", width: 200, height: 60)).With(quest.noticeChild);
+        };
     }
 
     static SceneObject TitleRow()

@@ -2,6 +2,11 @@ namespace Orvantis.Game;
 
 public static partial class Widgets
 {
+    const float BarWidth = 16;
+
+    /// <summary>What a list keeps free at its right end.</summary>
+    internal const float BarRoom = BarWidth + 8;
+
     /// <summary>
     /// A list that scrolls: put rows into its content. It says so when there are none, and shows a ring while they are on their way.
     /// With several columns all rows are of one height.
@@ -33,10 +38,12 @@ public static partial class Widgets
         return Scrolling(content, emptyText, emptyIcon);
     }
 
+    /// <summary>For lists that often have only a few rows.</summary>
+    public static SceneObject FillingWithFew(this SceneObject list) => list.With(new FewRows { content = list.Need<ScrollView>().Content });
+
     static SceneObject Scrolling(SceneObject content, string emptyText, string emptyIcon)
     {
-        const float bar = 16;
-        var thumb = new SceneObject("Thumb") { UiRect = new() { Size = new(bar, 48) }, Components = [new Image { Sprite = Pic("UI/scroll-thumb") }] };
+        var thumb = new SceneObject("Thumb") { UiRect = new() { Size = new(BarWidth, 48) }, Components = [new Image { Sprite = Pic("UI/scroll-thumb") }] };
         var look = new ListLook { content = content, thumb = thumb };
         var list = new SceneObject("Items")
         {
@@ -44,10 +51,10 @@ public static partial class Widgets
             Components = [new Image { Color = Color.Clear }, new ScrollView { Content = content, Thumb = thumb }, look],
             Children =
             [
-                new("View") { UiRect = UiRect.Fill(new(0, bar + 8, 0, 0)), Components = [new Clip()], Children = [content] },
+                new("View") { UiRect = UiRect.Fill(new(0, BarRoom, 0, 0)), Components = [new Clip()], Children = [content] },
                 new("Bar")
                 {
-                    UiRect = new() { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f), SizeDelta = new(bar, 0) },
+                    UiRect = new() { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f), SizeDelta = new(BarWidth, 0) },
                     Components = [new Image { Sprite = Pic("UI/scroll-track") }],
                     Children = [thumb],
                 },

@@ -30,6 +30,7 @@ public sealed class NoticeItem : Component
             ],
             Children =
             [
+                Picture("UI/menu-notice", 56),
                 Column(700, Text(out item.textTitle, 18), Paragraph(out item.textMessage, 15, Palette.Second)).Growing(),
                 Text(out item.textDate, 14, Palette.Second, Align.Center).Sized(110, 44),
                 Button(out item.buttonToURL, "보기", width: 120),
