@@ -55,6 +55,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         GuideManager.instance!.guideComponents = [];
         host.Click("ButtonStart");
         host.RunUntil(() => Player.started && Initializer.Instance is null, 60);
+        host.Point(Vector2.One); // in a corner it explains nothing
         host.Run(3);
     }
 
