@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
 using Orvantis.Engine;
 using Orvantis.Game;
 
@@ -63,11 +64,17 @@ public sealed class WindowMeasure : Measure
         Directory.Delete(data, recursive: true);
     }
 
+    /// <summary>The view moves a little all the time, since a picture that stands still would not be drawn again.</summary>
     static double FramesASecond(Host host)
     {
+        var camera = Camera.Main!.SceneObject;
         host.Run(1);
         var begin = Stopwatch.GetTimestamp();
-        host.Run(Frames / 60f);
+        for (var i = 0; i < Frames; i++)
+        {
+            camera.Position += new Vector3(0.001f, 0, 0);
+            host.Run(1 / 60f);
+        }
         return Frames / Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 }

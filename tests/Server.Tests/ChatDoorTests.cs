@@ -47,7 +47,11 @@ public class ChatDoorTests
     [InlineData("""<localize>-{"format":"{0,999999}","args":["a"]}""", "")]
     [InlineData("""<localize>-{"format":"{{0}","args":["a"]}""", "")]
     [InlineData("""<localize>-{"format":"{0}{1}","args":["a"]}""", "")]
-    public void A_line_never_grows_in_the_eyes_of_its_readers(string written, string stored) => Assert.Equal(stored, ChatLines.CleanEvent(written));
+    public void A_line_never_grows_in_the_eyes_of_its_readers(string written, string stored)
+    {
+        Assert.Equal(stored, ChatLines.CleanEvent(written));
+        Assert.Equal("", ChatLines.CleanEvent(written + new string('W', 900)));
+    }
 
     static async Task<int> Found(Player master)
     {

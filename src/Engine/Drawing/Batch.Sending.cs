@@ -28,6 +28,8 @@ internal static unsafe partial class Batch
         public readonly bool IsStill => Rare is null && Screen is null && Glow is null;
 
         public int Start, End;
+
+        /// <summary>0 is plain colour.</summary>
         public uint Page;
         public bool HasEffects, Covers;
         public PixelArea? Cut;
@@ -148,7 +150,10 @@ internal static unsafe partial class Batch
         return new PixelArea(left, bottom, (int)max.X + 1 - left, (int)max.Y + 1 - bottom).With(new(0, 0, target.Width, target.Height));
     }
 
-    /// <summary>Draws what is left of the frame, or only that part of it; the next one writes into another buffer, while the card may still read this one.</summary>
+    /// <summary>
+    /// Draws what is left of the frame, or only that part of it.
+    /// The next one writes into another buffer, while the card may still read this one.
+    /// </summary>
     public static void EndFrame(PixelArea? part = null)
     {
         EndRun();
@@ -206,6 +211,6 @@ internal static unsafe partial class Batch
             glow.SetGlow(way);
         }
         else
-            (next.HasEffects ? effects : next.Page == 0 ? colour : plain).Use(toClip);
+            (next.HasEffects ? effects : next.Page == 0 ? flat : plain).Use(toClip);
     }
 }

@@ -18,7 +18,7 @@ internal static unsafe partial class Batch
 
     static Corner[] corners = new Corner[MostQuads * 4];
     static readonly (uint Array, uint Corners)[] buffers = new (uint, uint)[Buffers];
-    static StandardProgram plain = null!, colour = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
+    static StandardProgram plain = null!, flat = null!, effects = null!, rareEffects = null!, blurred = null!, screen = null!, glow = null!;
     static int used, buffer;
     static (uint Frame, int Width, int Height) target;
     static Vector4 toClip;
@@ -29,7 +29,7 @@ internal static unsafe partial class Batch
     public static void Open()
     {
         (plain, effects, screen, glow) = (StandardProgram.ForPlain(), StandardProgram.ForEffects(), StandardProgram.ForScreen(), StandardProgram.ForGlow());
-        colour = StandardProgram.ForColour();
+        flat = StandardProgram.ForFlat();
         (rareEffects, blurred) = (StandardProgram.ForRare(blurs: false), StandardProgram.ForRare(blurs: true));
         var order = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)

@@ -70,7 +70,7 @@ internal sealed unsafe class StandardProgram
         """;
 
     // Looking up a white spot costs a software renderer as much as the rest.
-    const string Colour = """
+    const string Flat = """
         #version 330
         noperspective in vec4 tint;
         out vec4 pixel;
@@ -200,7 +200,7 @@ internal sealed unsafe class StandardProgram
     readonly int target, bounds, blur, shine, shineColor, stripes, more, lights, lightColors;
 
     public static StandardProgram ForPlain() => new(PlainCorners, Plain);
-    public static StandardProgram ForColour() => new(PlainCorners, Colour);
+    public static StandardProgram ForFlat() => new(PlainCorners, Flat);
     public static StandardProgram ForEffects() => new(Corners, Effects);
     public static StandardProgram ForRare(bool blurs) => new(Corners, RareStart + (blurs ? Blurred : Sharp) + RareEnd);
     public static StandardProgram ForScreen() => new(PlainCorners, Screen);

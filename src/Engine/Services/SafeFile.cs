@@ -5,7 +5,8 @@ internal static class SafeFile
 {
     public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
-        var next = path + ".new";
+        // Two games may fill the same cache.
+        var next = $"{path}.{Environment.ProcessId}.new";
         File.Delete(next);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (isPrivate && !OperatingSystem.IsWindows())

@@ -30,13 +30,17 @@ internal sealed class Recording
 
     static string? Make(SoundBook book, string name, string source, Func<Stereo> play)
     {
+        var path = "";
         try
         {
-            var path = Path.Combine(App.CacheFolder, "Sounds", $"{name}.{source}.wav");
+            path = Path.Combine(App.CacheFolder, "Sounds", $"{name}.{source}.wav");
             return System.IO.File.Exists(path) || book.Keep(path, $"{name}.*.wav", play().ToWav()) ? path : null;
         }
         catch (Exception error)
         {
+            if (System.IO.File.Exists(path))
+                return path; // another game that runs beside this one was faster
+
             Log.Error($"Sound \"{name}\" cannot be made: {error.Message}");
             return null;
         }

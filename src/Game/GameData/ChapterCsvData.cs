@@ -9,6 +9,9 @@ public sealed partial class ChapterCsvData
     /// <summary>Rows of each chapter.</summary>
     public static Dictionary<int, List<ChapterCsvData>> dictList = [];
 
+    /// <summary>How many chapters the field has; the last has this number.</summary>
+    public static int FieldChapters => dictList.Keys.Count(static chapter => chapter is > 0 and < Modes.First);
+
     public string uniqueId = "";
 
     /// <summary>0 the village, then the field, and from <see cref="Modes.First"/> on the battle modes.</summary>

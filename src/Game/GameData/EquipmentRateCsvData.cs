@@ -5,7 +5,7 @@ public sealed class EquipmentRateCsvData
 {
     public enum Type { equipmentSub, skill }
 
-    const int FirstMythicSkill = 28, ExpOfSummon = 30, LastLevel = 10, StreakFromLevel = 5;
+    const int ExpOfSummon = 30, LastLevel = 10, StreakFromLevel = 5;
 
     public static Dictionary<Type, List<EquipmentRateCsvData>> typeListDict = [];
 
@@ -55,13 +55,14 @@ public sealed class EquipmentRateCsvData
     /// <summary>Walks ten players up to a summon level, for a look with the debugger.</summary>
     public static void CeilingTest(int targetLevel)
     {
+        var firstMythic = SkillCsvData.list.FindIndex(static skill => skill.rank == Rank.mythic);
         for (var run = 0; run < 10; run++)
             for (int level = 1, exp = 0, streak = 0; level < targetLevel;)
             {
                 for (var draws = Math.Min(LastLevel, level) + 33; draws > 0; draws--)
                 {
                     var idx = streak + 1 < GameConst.MaxCeilingCount ? GetSummonRateIdx(Type.skill, Math.Min(LastLevel, level) - 1)
-                        : Chance.Range(FirstMythicSkill, typeListDict[Type.skill].Count);
+                        : Chance.Range(firstMythic, SkillCsvData.list.Count);
                     streak = SkillCsvData.list[idx].rank == Rank.mythic ? 0 : level > StreakFromLevel ? streak + 1 : streak;
                 }
 

@@ -2,10 +2,6 @@ namespace Orvantis.Game;
 
 public sealed partial class User
 {
-    // Where a hero fights who has cleared everything: the last chapter's boss.
-    const int LastChapter = 18;
-    const int LastStageIndex = 40;
-
     public void ClearChapter(ChapterCsvData csvData)
     {
         SetUserInfoInt(nameof(UserInfo.clearedChapterNum), csvData.chapterNum);
@@ -23,12 +19,12 @@ public sealed partial class User
         ? ChapterCsvData.dictList[1][0]
         : ChapterCsvData.chapterNumDict.GetValueOrDefault(userInfo.clearedChapterNum)?.nextData;
 
-    /// <summary>The furthest stage that the hero is strong enough for.</summary>
+    /// <summary>The furthest stage that the hero is strong enough for; who has cleared everything fights the last boss again.</summary>
     /// <param name="recommendPower">Goes by the power that is recommended, not the one that is needed.</param>
     public ChapterCsvData GetTargetChapterDataWithPower(bool recommendPower = false)
     {
         if (GetTargetChapterDataWithoutPower() is not { } chapter)
-            return ChapterCsvData.dictList[LastChapter][LastStageIndex];
+            return ChapterCsvData.dictList[ChapterCsvData.FieldChapters][^1];
 
         while ((recommendPower ? chapter.recommendPower : chapter.needPower) > userInfo.power1 && chapter.prevData is { } before)
             chapter = before;

@@ -79,7 +79,7 @@ public sealed partial class TextMeshValue
     /// <summary>The hero is seen first: what would rise over his face goes up beside it.</summary>
     void LeaveFaceFree()
     {
-        if (LevelManager.Instance?.curPlayer.Alive() is not { } hero || Camera.Main is not { } camera)
+        if (LevelManager.Instance?.curPlayer is not { } hero || Camera.Main is not { } camera)
             return;
 
         var (low, high) = Bounds;

@@ -16,6 +16,7 @@ static partial class GameCanvas
         var battles = new BattlePopups();
         var openBoxes = PopupTreasureBox.Build(out var boxes);
         var frames = Frames(hud, ways, summons, equipment, research, battles, boxes).ToArray();
+        ways.allFrames = [.. frames.Select(static frame => frame.Need<BaseFrame>())];
         var buffs = PopupBuffs.Build(out var popupBuffs);
         var guide = new GuideManager();
         var touches = new InputSystem();

@@ -32,7 +32,7 @@ public partial class AttributeContainer
     [RoomMessage]
     public void SyncStat_(int attributeType, double @base, double addFix, double multiplyAFix, double multiplyA2Fix, double multiply1Fix, double multiply1Level)
     {
-        if (attributeType is < 0 or >= AttributeCount)
+        if (attributeType < 0 || attributeType >= AttributeCount)
             return;
 
         var type = (AttributeType)attributeType;

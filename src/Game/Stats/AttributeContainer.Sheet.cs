@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 // The sheet: nine layers of each stat, and the value that they fold to.
 public partial class AttributeContainer
 {
-    public const int AttributeCount = (int)AttributeType.aoeCoolBonusRate + 1;
+    public static readonly int AttributeCount = Enum.GetValues<AttributeType>().Length;
     const int LayerCount = (int)ValueType.CalcValue + 1;
     const double MaxHaste = 50;
 

@@ -60,5 +60,8 @@ public class TabMenu : Component
         chapterLockPanel.SetVisible(closed, closed ? ChapterLock.TextOf(currentItem!.needChapterNum) : "");
     }
 
+    /// <summary>The tab whose panel holds it.</summary>
+    public TabItem TabOf<T>(T content) where T : class => tabItems.First(tab => tab.linkedObject?.GetAllBelow<T>().Contains(content) == true);
+
     public void OnClearChapter() => SetChapterLock();
 }

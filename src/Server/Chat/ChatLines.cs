@@ -6,7 +6,7 @@ namespace Orvantis.Server;
 /// <summary>Stored chat lines. Whoever writes one decides only its text: name, guild and rank are ours.</summary>
 public static partial class ChatLines
 {
-    const int Kept = 200, LongestLine = 1000;
+    const int Kept = 200, LongestLine = 1000, MostLetters = 200;
     const string ForEveryLanguage = "<localize>-";
 
     /// <summary>By key, oldest first.</summary>
@@ -60,7 +60,7 @@ public static partial class ChatLines
     public static string CleanEvent(string text)
     {
         if (!text.StartsWith(ForEveryLanguage, StringComparison.Ordinal))
-            return KeepKnownTags(text);
+            return KeepKnownTags(text) is var line && WithoutTags(line).Length <= MostLetters ? line : "";
         if (text.Length > LongestLine || Json.Parse(text[ForEveryLanguage.Length..]) is not JsonObject news)
             return "";
 
@@ -72,7 +72,7 @@ public static partial class ChatLines
     /// <summary>Every reader fills the names in, so none may have a width, or stand there so often that the line grows without end.</summary>
     static bool IsPlain(string format, List<string> names) =>
         Hole().Replace(format, "").IndexOfAny(['{', '}']) < 0
-        && format.Length + Hole().Matches(format).Sum(hole => names.ElementAtOrDefault(hole.Value[1] - '0')?.Length ?? LongestLine) <= LongestLine;
+        && WithoutTags(Hole().Replace(format, hole => names.ElementAtOrDefault(hole.Value[1] - '0') ?? new('?', LongestLine))).Length <= MostLetters;
 
     /// <summary>Only colours and guild marks pass; what is left of a tag in a tag may be one again.</summary>
     public static string KeepKnownTags(string text)

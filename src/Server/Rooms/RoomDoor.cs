@@ -56,7 +56,7 @@ public sealed class RoomDoor(GameServer server)
     }
 
     /// <summary>By the work that it makes for all who hear of it.</summary>
-    static int PriceOf(string? kind) => kind switch { "at" => 40, "call" => 100, "new" or "gone" => 500, _ => 3000 };
+    static int PriceOf(string? kind) => kind switch { "at" => 40, "call" => 300, "new" or "gone" => 500, _ => 3000 };
 
     RoomMember? Greet(Line line, JsonElement command)
     {

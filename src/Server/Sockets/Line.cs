@@ -14,7 +14,7 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
     const int LargestFrame = 512 * 1024;
 
     /// <summary>What one line may ask for at once and then each second, in letters: well above what a busy game needs.</summary>
-    const int MostAtOnce = 700 * 1024, PerSecond = 256 * 1024;
+    const int MostAtOnce = 1024 * 1024, PerSecond = 256 * 1024;
     const int PriceOfQuestion = 5000;
     static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 

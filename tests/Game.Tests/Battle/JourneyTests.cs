@@ -62,6 +62,19 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_out_beside_a_portal_may_enter_it_at_once()
+    {
+        Preferences.Set("_auto_", 0);
+        game.Hero.SetAuto(0);
+        game.Record.clearedChapterNum = 10100;
+        var portal = game.Level.currentBackground!.Find("Checkpoints/PointOfEntry2")!;
+        game.Hero.Position = portal.Position - new Vector3(2, 0, 0);
+        portal.Get<Teleporter>()!.AddToIgnoreList(game.Hero.SceneObject);
+        game.Host.Press(Key.Right, 0.5f);
+        Assert.True(game.Level.teleporting);
+    }
+
+    [Fact]
     public void A_line_that_breaks_between_two_rooms_leaves_no_walls_of_the_first_in_his_way()
     {
         GoTo("Village");

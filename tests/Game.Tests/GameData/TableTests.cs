@@ -43,6 +43,15 @@ public class TableTests : IDisposable
     }
 
     [Fact]
+    public void What_players_own_by_its_place_stays_there_and_new_rows_go_to_the_end()
+    {
+        Assert.Equal("오늘의 보급 상자", EquipmentCsvData.typeListDict[EquipmentCsvData.Type.treasureBox][57].name);
+        Assert.Equal("Balloon_Leaf", CostumeCsvData.GetUniqueIdByIdx(61));
+        Assert.Equal("SatelliteNova", SatelliteCsvData.list[11].skillCsvData.uniqueId);
+        Assert.Equal("UltimateReal", SetBonusCsvData.typeDictList[SetBonusCsvData.SkillSet][8].setId4);
+    }
+
+    [Fact]
     public void Goods_are_found_by_every_index()
     {
         var pass = ShopCsvData.dict["mission_pass"];

@@ -30,6 +30,31 @@ public class LedgerTests
         Assert.Equal(expected > 0, scene.Saves.CheckSaveDataForServer());
     }
 
+    /// <summary>A currency is a kind of reward with a field of its name; mission coins become steps of the pass, the last two are never given.</summary>
+    [Fact]
+    public void Every_currency_is_paid_kept_named_and_shown()
+    {
+        QELReward.Type[] others = [QELReward.Type.missionCoin, QELReward.Type.missionCoin2, QELReward.Type.allDia, QELReward.Type.guildDefenseTicket];
+        using var scene = new PlayerScene();
+        Assert.Empty(Enum.GetValues<QELReward.Type>().Except(others).Where(static type => typeof(UserInfo).GetField(type.ToString()) is not null).SelectMany(Lacks));
+
+        IEnumerable<string> Lacks(QELReward.Type type)
+        {
+            var name = type.ToString();
+            scene.User.GetReward(new(type, 3), "퀘스트", null, "완료");
+            if (scene.Record.GetIntValue(name) + scene.Record.GetDoubleValue(name) != 3)
+                yield return $"{name} is not paid by User.GetReward, or not read by UserInfo";
+            if (!Server.StoredFields.ByName.ContainsKey(name))
+                yield return $"{name} is not in StoredFields";
+            if (QELReward.GetShopRewardName(type).Length == 0)
+                yield return $"{name} has no name in QELReward.Texts";
+            if (TextReward.IconOf(type) is null)
+                yield return $"{name} has no picture in TextReward";
+            if (type != QELReward.Type.cashDia && !ResourceListPanel.currencies.Contains(type))
+                yield return $"{name} is not in ResourceListPanel";
+        }
+    }
+
     [Fact]
     public void Mission_coins_open_steps_of_the_pass_and_stop_at_its_end()
     {

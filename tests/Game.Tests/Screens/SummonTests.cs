@@ -75,6 +75,17 @@ public sealed class SummonTests : ScreenTests
     }
 
     [Fact]
+    public void The_promised_skill_is_a_mythic_one_however_many_skills_there_are()
+    {
+        SkillCsvData.list.InsertRange(0, Enumerable.Repeat(SkillCsvData.dict["FireBall"], 10));
+        (Record.dia, Record.summonLevelSkill, Record.ceilingCount) = (20, 6, GameConst.MaxCeilingCount - 1);
+        Ways.Goto_SummonFrame_Skill();
+        road.Host.Run(0.3f);
+        Press(Scene.First<SummonPanel>(activeOnly: true)!.buttonSummon1);
+        Assert.Equal((0, 0), (Record.dia, Record.ceilingCount));
+    }
+
+    [Fact]
     public void The_history_tells_what_today_has_brought()
     {
         Record.dia = 1000;

@@ -30,6 +30,7 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
     [Theory]
     [InlineData("Upgrade", "Upgrade 능력치, Liberation 해탈, Quantum 퀀텀 점프, Monster 몬스터, SetBonus 세트효과, Ability 어빌리티, Special 특수")]
     [InlineData("Equipment", "Equipment 장비, SetBonus 세트효과, NanoMachine 나노머신, Drone 드론, Computer 컴퓨터, Amplifier 증폭기, Satellite 공격위성")]
+    [InlineData("Skill", "Skill_Basic 기본, Skill_Survive 생존, Skill_Aoe 광역, Skill_Buff 버프, Skill_SetBonus 세트효과")]
     [InlineData("Summon", "Equipment 장비, Drone 드론, Amplifier 증폭기, Skill 초능력")]
     [InlineData("Shop", "HotNew 핫앤뉴, Normal 일반, Dia 보석, Costume 꾸미기, Mileage 마일리지, Random 랜덤")]
     [InlineData("Quest", "Main 메인, Daily 일일, Normal 반복, Attendance 출석, Title 칭호")]

@@ -50,7 +50,7 @@ public sealed class AIActionFollowObject : AIActionMove, IDroneMind
 
         if (_targetObject.Alive() is null && _character.IsMine)
         {
-            if (LevelManager.Instance?.curPlayer.Alive()?._characterMovement is not { } hero)
+            if (LevelManager.Instance?.curPlayer?._characterMovement is not { } hero)
                 return;
             SetTargetObject(hero);
         }

@@ -126,7 +126,7 @@ public partial class Character
         }
         catch (Exception error)
         {
-            zv.traceError(error);
+            RoomService.TellOnce(error);
             return null;
         }
     }
@@ -147,7 +147,7 @@ public partial class Character
         }
         catch (Exception error)
         {
-            zv.traceError(error);
+            RoomService.TellOnce(error);
             return null;
         }
     }

@@ -27,8 +27,7 @@ public sealed class ButtonAuto : Component
     {
         buttonAuto.Clicked.Add(ToggleAuto);
         buttonAuto.Interactable = false;
-        if (User.instance != null)
-            User.instance.eventStartGame += OnStartGame;
+        User.instance.eventStartGame += OnStartGame;
         if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
@@ -86,7 +85,7 @@ public sealed class ButtonAuto : Component
             zv.delayCallIgnoreTimeScale(0, RefreshInfo);
     }
 
-    static Character? Hero => LevelManager.Instance?.curPlayer.Alive();
+    static Character? Hero => LevelManager.Instance?.curPlayer;
 
     void Store(int mode)
     {

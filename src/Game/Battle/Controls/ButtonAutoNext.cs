@@ -20,8 +20,7 @@ public sealed class ButtonAutoNext : Component
     public override void OnCreate()
     {
         buttonAutoNext.Clicked.Add(ToggleAutoNext);
-        if (User.instance != null)
-            User.instance.eventStartGame += OnStartGame;
+        User.instance.eventStartGame += OnStartGame;
         if (LevelManager.Instance is { } level)
             level.eventStartChapterOrBattle += OnStartChapterOrBattle;
     }
@@ -53,7 +52,7 @@ public sealed class ButtonAutoNext : Component
     public void RefreshInfo()
     {
         autoIdx = Preferences.GetInt(Preference);
-        if (LevelManager.Instance?.curPlayer.Alive() is not null)
+        if (LevelManager.Instance?.curPlayer is not null)
             Show();
     }
 

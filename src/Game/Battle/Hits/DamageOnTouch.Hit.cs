@@ -62,7 +62,7 @@ public partial class DamageOnTouch
             return true;
 
         return target.csvData?.rank == Rank.legend
-            ? ReferenceEquals(LevelManager.Instance?.curPlayer.Alive()?.SceneObject, Attacker)
+            ? ReferenceEquals(LevelManager.Instance?.curPlayer?.SceneObject, Attacker)
             : RoomService.IsMasterClient;
     }
 

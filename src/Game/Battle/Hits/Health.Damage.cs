@@ -122,7 +122,7 @@ public partial class Health
         else if (!isBoss)
             PhotonNetworkManager.instance.RPCForRoom(view, nameof(ShowDamage_), RoomTarget.All,
                 damage, isCritical, false, attacker?.Get<RoomView>()?.ViewID ?? -1);
-        else if (instigator is not null && ReferenceEquals(instigator, LevelManager.Instance?.curPlayer.Alive()?.SceneObject))
+        else if (instigator is not null && ReferenceEquals(instigator, LevelManager.Instance?.curPlayer?.SceneObject))
             ShowDamage_(damage, isCritical, true, -1);
     }
 

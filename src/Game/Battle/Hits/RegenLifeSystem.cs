@@ -23,7 +23,7 @@ public sealed class RegenLifeSystem : Component
         if (User.instance is not { started: true } || remainRegenTime <= 0 || (remainRegenTime -= Clock.Step) > 0)
             return;
 
-        myAttr = myAttr.Alive() ?? LevelManager.Instance?.curPlayer.Alive()?.attributeContainer;
+        myAttr = myAttr.Alive() ?? LevelManager.Instance?.curPlayer?.attributeContainer;
         if (myAttr?.health is { } life && !life.IsDead())
             myAttr.RegenLifeAndEp();
         var faster = myAttr?.GetStatValue(AttributeType.life50RegenLife) ?? 0;

@@ -179,7 +179,7 @@ public sealed class Defense : Component
             Level.WaveTitle(defenseInfo.waveIdx + 1), LevelManager.TitleIn, LevelManager.TitleStays, LevelManager.TitleIn));
         foreach (var monster in Level.Monsters())
         {
-            if (monster.Get<Health>()?.IsDead() == false) // the others have faded long ago
+            if (monster.Layer != Layers.Of(BattleLayers.Dead)) // who fell before this one has faded
                 ShowDefenseMonsterDeadFx(monster.Position.X, monster.Position.Y, false, false);
             if (!LevelManager.MayNotSpawn)
                 ZvPunPool.DestroyObject(monster);

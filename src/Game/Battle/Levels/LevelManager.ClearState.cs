@@ -36,7 +36,7 @@ public partial class LevelManager
             Show(hud.textRemainBattleTime, string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave));
         Show(hud.textClear, null);
         targetReward.amount = GetBattleRewardAmount(currentBattleNum);
-        hud.itemTargetReward.Alive()?.SetReward(mode.chapter == 106 ? null : targetReward, ""); // a satellite is no currency
+        hud.itemTargetReward.Alive()?.SetReward(mode.chapter == Modes.Satellite ? null : targetReward, ""); // a satellite is no currency
         return isDone;
     }
 

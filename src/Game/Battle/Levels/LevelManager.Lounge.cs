@@ -11,11 +11,7 @@ public partial class LevelManager
     public void OnNaverSdkCallInGameMenuCode(string InGameMenuCode) => ZvDispatcher.RunOnMainThread(() => GotoUtil.Instance?.GotoByCode(InGameMenuCode), false);
 
     public void CheckAndRescheduleLocalNotiAll() => zv.delayCall(0.1f, static () =>
-    {
-        if (GotoUtil.Instance?.upggradeFrame_TabMenu.Alive()?.tabItems is [_, { } liberation, ..]
-            && liberation.Alive()?.linkedObject.Alive()?.GetBelow<ILocalNotiSource>() is { } source)
-            source.CheckAndRescheduleLocalNoti();
-    });
+        GotoUtil.Instance?.upgradeFrame.SceneObject.GetBelow<ILocalNotiSource>()?.CheckAndRescheduleLocalNoti());
 
     /// <summary>Nothing better can be summoned.</summary>
     public bool CheckBestEquipment()

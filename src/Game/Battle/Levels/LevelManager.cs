@@ -27,8 +27,7 @@ public partial class LevelManager : Component
         foreach (var rule in new Component[] { defense, revival, watchdog })
             SceneObject.Add(rule);
         ZvPunPool.Init();
-        if (User.instance != null)
-            User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;
+        User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;
         if (LocalizeManager.instance is { } language)
             language.eventChangeLanguage += SetLanguage;
     }

@@ -13,7 +13,6 @@ public static partial class RoomService
     /// <summary>What others make happen here takes no more of a frame than this; the rest comes with the next ones.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
-    /// <summary>Of what could not be worked in, each kind is told once: a stranger may send the same for ever.</summary>
     const int MostFaults = 50;
     static readonly HashSet<string> faults = [];
 
@@ -89,9 +88,15 @@ public static partial class RoomService
         }
         catch (Exception error)
         {
-            if (faults.Count < MostFaults && faults.Add($"{error.GetType()} {error.StackTrace?.Split('\n')[0]}"))
-                Log.Error(error);
+            TellOnce(error);
         }
+    }
+
+    /// <summary>A stranger may send the same nonsense for ever: of each kind the log hears once.</summary>
+    internal static void TellOnce(Exception error)
+    {
+        if (faults.Count < MostFaults && faults.Add($"{error.GetType()} {error.StackTrace?.Split('\n')[0]}"))
+            Log.Error(error);
     }
 
     static void Receive(string kind, JsonArray command)

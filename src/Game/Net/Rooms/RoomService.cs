@@ -32,7 +32,7 @@ public static partial class RoomService
 
     static State state { get; set => (field, stepAt) = (value, Stopwatch.GetTimestamp()); }
     static long stepAt;
-    static SocketLine? line;
+    internal static SocketLine? line;
     static bool wasConnected;
 
     public static bool IsConnected => state is not (State.Off or State.Connecting);

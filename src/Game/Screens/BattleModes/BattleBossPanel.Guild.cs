@@ -113,7 +113,7 @@ public sealed partial class BattleBossPanel
     public bool CheckTicket()
     {
         if (type != Type.Guild || Player.guildInfo is not null)
-            return BattleMode.CheckTicket(GetBattlePanelType());
+            return BattleDoor.CheckTicket(GetBattlePanelType());
 
         AlertUI.instance?.ShowAlert("먼저 길드에 가입해야 합니다.".LC());
         return false;
@@ -164,7 +164,7 @@ public sealed partial class BattleBossPanel
     public void StartBattle()
     {
         SeatTaken(false);
-        BattleMode.Enter(GetBattlePanelType(), 1, PopupBattleStart.Type.Challenge);
+        BattleDoor.Enter(GetBattlePanelType(), 1, PopupBattleStart.Type.Challenge);
     }
 
     static JSONObject Myself(int guildIdx) => new()

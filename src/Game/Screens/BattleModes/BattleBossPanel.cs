@@ -29,9 +29,6 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
     {
         base.OnCreate();
         buttonRanking.Clicked.Add(OnClickRanking);
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         FindWaysOut();
     }
@@ -74,7 +71,7 @@ public sealed partial class BattleBossPanel : BattleLobbyPanel
 
     public override void OnClickStart()
     {
-        if (!BattleMode.IsDoorOpen())
+        if (!BattleDoor.IsOpen())
             return;
 
         if (type == Type.Guild)

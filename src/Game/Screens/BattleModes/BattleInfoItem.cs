@@ -27,9 +27,6 @@ public sealed partial class BattleInfoItem : Component
             itemReward.SetReward(new(mode.Pays, 0), "");
             buttonTicket.Clicked.Add(() => OnClickTicket(mode.TicketType, buttonTicket.SceneObject));
         }
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.eventChangeHotTimeBuff += OnChangeHotTimeBuff;
         Player.eventClearedChapter += RefreshInfo;

@@ -24,9 +24,6 @@ public abstract class BattleLobbyPanel : Component
         buttonStart.Clicked.Add(OnClickStart);
         buttonComplete?.Clicked.Add(OnClickComplete);
         popupBattleSweep?.eventComplteSweep.Add(OnCompleteSweep);
-        if (Player == null)
-            return;
-
         Player.eventAttendance += OnAttendance;
         Player.eventClearedChapter += SetChapterLock;
         Player.eventChangeAbilityFromCS += OnShow;

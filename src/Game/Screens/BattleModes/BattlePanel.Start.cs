@@ -27,7 +27,7 @@ public sealed partial class BattlePanel
 
     public override void OnClickStart()
     {
-        if (!BattleMode.IsDoorOpen())
+        if (!BattleDoor.IsOpen())
             return;
 
         var need = type == Type.GuildDefense ? 0 : NeedPower(currentNum);
@@ -42,10 +42,10 @@ public sealed partial class BattlePanel
         if (type == Type.Defense)
             popupBattleStart?.SetNum(currentNum);
         else
-            BattleMode.Enter(type, currentNum, PopupBattleStart.Type.Challenge);
+            BattleDoor.Enter(type, currentNum, PopupBattleStart.Type.Challenge);
     }
 
-    public bool CheckTicket() => BattleMode.CheckTicket(type);
+    public bool CheckTicket() => BattleDoor.CheckTicket(type);
 
     /// <summary>Only what was won once can be swept.</summary>
     public override void OnClickComplete()

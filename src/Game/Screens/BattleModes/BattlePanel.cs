@@ -30,8 +30,7 @@ public sealed partial class BattlePanel : BattleLobbyPanel
         buttonPrev.Clicked.Add(OnClickPrev);
         buttonNext.Clicked.Add(OnClickNext);
         buttonRanking?.Clicked.Add(OnClickRanking);
-        if (Player != null)
-            Player.eventChangeBattleInfosFromCS += OnChangeBattleInfos;
+        Player.eventChangeBattleInfosFromCS += OnChangeBattleInfos;
     }
 
     /// <summary>Chooses a level, as far as the player has come; 0 leaves it.</summary>

@@ -76,7 +76,7 @@ public sealed class PopupBattleStart : BaseFrame
         });
     }
 
-    public bool CheckTicket() => BattleMode.CheckTicket(battleType);
+    public bool CheckTicket() => BattleDoor.CheckTicket(battleType);
 
     void Enter()
     {
@@ -84,6 +84,6 @@ public sealed class PopupBattleStart : BaseFrame
             return;
 
         SceneObject.Active = false;
-        BattleMode.Enter(battleType, battleType == BattlePanel.Type.Defense ? battleNum : 1, type);
+        BattleDoor.Enter(battleType, battleType == BattlePanel.Type.Defense ? battleNum : 1, type);
     }
 }

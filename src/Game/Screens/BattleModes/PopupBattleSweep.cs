@@ -73,7 +73,7 @@ public sealed partial class PopupBattleSweep : BaseFrame
     }
 
     /// <summary>For as many sweeps as the pressed row makes; a guild's defense can't be swept.</summary>
-    public bool CheckTickets() => BattleMode.CheckTicket(type, type == Type.GuildDefense ? 0 : currentItem!.count);
+    public bool CheckTickets() => BattleDoor.CheckTicket(type, type == Type.GuildDefense ? 0 : currentItem!.count);
 
     void Sweep(int count)
     {

@@ -34,8 +34,7 @@ public sealed class EquipmentComputerPanel : EquipmentSubPanel
     {
         buttonCreate.Clicked.Add(OnClickCreate);
         base.OnCreate();
-        if (Player != null)
-            Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
+        Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
     }
 
     /// <summary>The badge of this list is that of the next computer.</summary>

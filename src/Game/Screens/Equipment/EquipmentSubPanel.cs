@@ -26,9 +26,6 @@ public partial class EquipmentSubPanel : Component, IGuidedList
         csvDataList = EquipmentCsvData.typeListDict.GetValueOrDefault(type) ?? [];
         buttonCombineAll?.Clicked.Add(OnClickCombineAll);
         buttonUpgradeAll?.Clicked.Add(OnClickUpgradeAll);
-        if (Player == null)
-            return;
-
         Player.EventChangeEquipments += OnChangeEquipment;
         Player.EventEquipEquipments += OnEquipEquipment;
         Player.eventStartGame += RefreshNotices;

@@ -60,9 +60,6 @@ public sealed class ChangeEventItem : Component
     public override void OnCreate()
     {
         buttonGet.Clicked.Add(OnClickGet);
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.eventAttendance += OnAttendance;
     }

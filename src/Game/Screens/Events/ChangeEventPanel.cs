@@ -40,9 +40,6 @@ public sealed class ChangeEventPanel : Component
         changeEventItems = [.. changeEventParent.GetAllBelow<ChangeEventItem>()];
         noticeObjectChild.noticeChildren = changeEventParent.GetAllBelow<NoticeChild>();
         noticeObjectChild.Init();
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.eventChangeServerEvent += OnServerEvents;
         Player.eventStartGame += OnStartGame;

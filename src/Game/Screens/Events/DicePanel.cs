@@ -68,9 +68,6 @@ public sealed partial class DicePanel : Component
         buttonGotoCostume.Clicked.Add(OnClickGotoCostume);
         dice.eventDiceRollEnd.Add(OnDiceRollEnd);
         dice.eventDiceColiisionGround.Add(OnDiceCollisionGround);
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.eventChangeServerEvent += OnServerEvents;
         Player.EventPurchaseProduct += OnPurchaseProduct;

@@ -38,9 +38,6 @@ public sealed class PopupHotTime : BaseFrame
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.eventCheckStartOffLineReward += OnCheckStartOffLineReward;
         Player.eventAttendance += OnAttendance;
         Player.eventHotTimes += OnHotTimes;

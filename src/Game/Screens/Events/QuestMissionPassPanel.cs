@@ -47,9 +47,6 @@ public sealed partial class QuestMissionPassPanel : Component
 
         buttonDetail.Clicked.Add(OnClickDetail);
         buttonGetAll.Clicked.Add(OnClickGetAll);
-        if (Player == null)
-            return;
-
         Player.EventChangeMyQuest += OnChangeMyQuest;
         Player.EventPurchaseProduct += OnPurchaseProduct;
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;

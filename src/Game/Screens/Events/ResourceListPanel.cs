@@ -10,7 +10,7 @@ public sealed class ResourceListPanel : Component
     /// <summary>As many as the bag shows at once; empty places fill up a new player's.</summary>
     const int Places = 55;
 
-    static readonly Type[] currencies =
+    internal static readonly Type[] currencies =
     [
         Type.gold, Type.dia, Type.powerCoin, Type.quantum, Type.cpu, Type.abilityCoin, Type.patternCoin, Type.darkMatter,
         Type.arcadeTicket, Type.vrTicket, Type.dungeonTicket, Type.defenseTicket, Type.bossTicket, Type.guildBattleTicket,
@@ -35,9 +35,6 @@ public sealed class ResourceListPanel : Component
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.EventUpdateUserInfoDouble += OnUpdateUserInfoDouble;
         Player.EventChangeEquipments += OnChangeEquipments;

@@ -43,9 +43,6 @@ public sealed partial class RoulettePanel : Component
         buttonStart1.Clicked.Add(OnClickStart1);
         buttonStart5.Clicked.Add(OnClickStart5);
         buttonStart30.Clicked.Add(OnClickStart30);
-        if (Player == null)
-            return;
-
         Player.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         Player.eventChangeServerEvent += OnServerEvents;
         Player.EventPurchaseProduct += OnPurchaseProduct;

@@ -14,9 +14,6 @@ public sealed class ServerEventManager : Component
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.eventAttendance += OnServerEvents;
         Player.eventChangeServerEvent += OnServerEvents;
         Player.eventChangePassSeason += OnServerEvents;

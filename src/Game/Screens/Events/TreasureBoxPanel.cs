@@ -32,9 +32,6 @@ public sealed partial class TreasureBoxPanel : Component
         foreach (var (i, item) in items.Index())
             item.button.Clicked.Add(() => OnClickItem(i));
         RefreshItemDesc();
-        if (Player == null)
-            return;
-
         Player.EventChangeEquipments += OnChangeEquipments;
         Player.eventStartGame += RefreshInfo;
         if (Player.started)

@@ -20,9 +20,6 @@ public sealed partial class CharacterPanel : DrawnLate
     {
         foreach (var row in statParent.Children)
             textStatDict[Enum.Parse<AttributeType>(row.Name)] = row.Children[0].Need<Label>();
-        if (Player == null)
-            return;
-
         Player.eventChangeAttr += OnChangeAttr;
         Player.EventChangeNickName += OnChangeNickName;
         Player.eventChangeGuildInfo += OnGuildInfo;

@@ -31,8 +31,7 @@ public sealed partial class CharacterUpgradeItem : DrawnLate
     public override void OnCreate()
     {
         buttonUpgrade.Clicked.Add(OnClickUpgrade);
-        if (User.instance != null)
-            User.instance.eventChangeUpgrade += OnChangeUpgrade;
+        User.instance.eventChangeUpgrade += OnChangeUpgrade;
     }
 
     public void SetCharacterUpgrade(CharacterUpgradeCsvData csvData)

@@ -29,9 +29,6 @@ public sealed partial class CharacterUpgradePanel : Component
             characterUpgradeItems[i].eventUpgrade.Add(OnUpgrade);
         }
         upgradeLevelTabMenu.eventSelectItem.Add(OnActiveUpgradeTab);
-        if (User.instance == null)
-            return;
-
         User.instance.EventUpdateUserInfoDouble += OnChangeGold;
         User.instance.eventStartGame += OnStartGame;
         RefreshNotice();

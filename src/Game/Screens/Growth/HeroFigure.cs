@@ -29,9 +29,6 @@ public sealed class HeroFigure : Component
     public override void OnCreate()
     {
         Dress();
-        if (User.instance == null)
-            return;
-
         User.instance.eventChangeEquippedCostume += Dress;
         User.instance.eventStartGame += Dress;
     }

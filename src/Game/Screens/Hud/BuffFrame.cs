@@ -30,9 +30,6 @@ public sealed class BuffFrame : Component
     {
         foreach (var button in buttons)
             button.Clicked.Add(OnClickButton);
-        if (Player == null)
-            return;
-
         Player.eventStartGame += OnStartGame;
         Player.eventChangeMyDateTimes += OnChangeMyDateTimes;
         if (Player.started)

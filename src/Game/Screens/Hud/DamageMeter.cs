@@ -9,9 +9,6 @@ public sealed class DamageMeterButton : ToggleFrameButton
     public override void OnCreate()
     {
         base.OnCreate();
-        if (User.instance == null)
-            return;
-
         User.instance.eventStartGame += Dress;
         User.instance.EventPurchaseProduct += OnPurchase;
     }

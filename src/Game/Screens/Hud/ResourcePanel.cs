@@ -8,9 +8,6 @@ public sealed class ResourcePanel : Component
 
     public override void OnCreate()
     {
-        if (User.instance == null)
-            return;
-
         foreach (var parent in textParents)
             foreach (var label in parent.GetAllBelow<Label>())
                 DictOf(label.Name)[label.Name] = label;
@@ -47,9 +44,6 @@ public sealed class ResourcePanel : Component
 
     void ShowAll()
     {
-        if (User.instance == null)
-            return;
-
         foreach (var (name, label) in textIntDict)
             label.Text = User.instance.userInfo.GetIntValue(name).ToStringLC("N0");
         foreach (var (name, label) in textDoubleDict)

@@ -17,7 +17,7 @@ public sealed class ResourceTooltip : Component, IExplained
         buttonForTooltip.Clicked.Add(OnClickTooltip);
         if (type == QELReward.Type.equipment)
             equipmentCsvData = EquipmentCsvData.dict[uniqueId];
-        if (eventType == ServerEvent.Type.none || User.instance == null)
+        if (eventType == ServerEvent.Type.none)
             return;
 
         User.instance.eventChangeServerEvent += OnServerEvents;

@@ -17,9 +17,6 @@ public sealed class ResourceUI : Component
         Explain(textCpu, QELReward.Type.cpu);
         buttonDia?.Clicked.Add(OnClickDia);
 
-        if (User.instance == null)
-            return;
-
         User.instance.EventUpdateUserInfoInt += OnChangeUpdateUserInfoInt;
         User.instance.EventUpdateUserInfoDouble += OnChangeUpdateUserInfoDouble;
         User.instance.eventStartGame += ShowAll;

@@ -65,7 +65,7 @@ public partial class SkillButton : Component
         if (textRemainCoolTime == null || forOtherUserInfo || csvData is not { coolTime: > 0 })
             return;
 
-        if (weapon == null && LevelManager.Instance?.curPlayer.Alive() is { } hero)
+        if (weapon == null && LevelManager.Instance?.curPlayer is { } hero)
             weapon = hero._characterHandleWeapon?.Skills[skillEquippedIdx];
         if (weapon == null || weapon.Cooldown.IsReady)
         {

@@ -34,9 +34,6 @@ public sealed partial class SkillUsePanel : Component
             var page = i;
             slotButtons[i].button.Clicked.Add(() => OnClickSlot(page));
         }
-        if (Player == null)
-            return;
-
         Player.eventStartGame += OnStartGame;
         Player.EventEquipSkill += OnEquipSkill;
         Player.EventUnEquipSkill += OnUnEquipSkill;

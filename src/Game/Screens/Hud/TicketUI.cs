@@ -9,9 +9,6 @@ public sealed class TicketUI : Component
     {
         foreach (var (_, label, type) in Tickets)
             label.SceneObject.Parent!.Add(new ResourceTooltip { type = type });
-        if (User.instance == null)
-            return;
-
         User.instance.EventUpdateUserInfoInt += OnChangeUpdateUserInfoInt;
         User.instance.eventStartGame += ShowAll;
         ShowAll();

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The map of all chapters and stages, and the way there.</summary>
 public sealed partial class TeleportPanel : Component
 {
-    const int LastTab = 17, FirstHellTab = 9;
+    const int FirstHellTab = 9;
 
     /// <summary>The village opens after it.</summary>
     public const int needChapterNum = 10300;
@@ -44,8 +44,7 @@ public sealed partial class TeleportPanel : Component
         }
         tabMenu.eventActivate.Add(OnActivateTab);
         swipeDetector?.OnSwipe.Add(OnSwipe);
-        if (User.instance != null)
-            User.instance.eventClearedChapter += OnClearedChpater;
+        User.instance.eventClearedChapter += OnClearedChpater;
     }
 
     public override void OnStart()
@@ -56,7 +55,7 @@ public sealed partial class TeleportPanel : Component
 
         var here = ChapterCsvData.chapterNumDict.GetValueOrDefault(Record.currentChapterNum);
         var next = User.instance.GetTargetChapterDataWithoutPower();
-        tabMenu.tabItems[here is { chapter: > 0 } ? here.chapter - 1 : next?.chapter - 1 ?? LastTab].Activate();
+        tabMenu.tabItems[(here is { chapter: > 0 } ? here.chapter : next?.chapter ?? tabMenu.tabItems.Length) - 1].Activate();
         LeadOnFromVillage();
         RefreshInfo(true);
     }

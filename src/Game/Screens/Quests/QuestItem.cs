@@ -77,7 +77,7 @@ public partial class QuestItem : Component
         rewardItem.SetReward(csvData is { type: not Type.title } ? csvData.reward : null, "");
         RefreshText();
         Listen();
-        if (addEventTool || Player == null || csvData is { type: not Type.main })
+        if (addEventTool || csvData is { type: not Type.main })
             return;
 
         addEventTool = true;
@@ -154,7 +154,7 @@ public partial class QuestItem : Component
 
     void Listen()
     {
-        if (addEvent || Player == null)
+        if (addEvent)
             return;
 
         addEvent = true;

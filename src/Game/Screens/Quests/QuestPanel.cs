@@ -36,9 +36,6 @@ public sealed partial class QuestPanel : Component
 
         csvDataList = [.. Listed];
         buttonGetAll?.Clicked.Add(OnClickGetAll);
-        if (Player == null)
-            return;
-
         Player.eventStartGame += OnStartGame;
         if (type == Type.main)
         {

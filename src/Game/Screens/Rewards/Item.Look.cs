@@ -113,7 +113,8 @@ public partial class Item : IExplained
     string? TooltipText() => this switch
     {
         { costumeCsvData: not null } => tooltipStr,
-        { qelReward: { } reward } => reward.type == QELReward.Type.skill ? tooltipStr : reward.GetShopRewardText(),
+        { qelReward.type: QELReward.Type.skill } => tooltipStr,
+        { qelReward: { } reward } => reward.GetShopRewardText() is { Length: > 0 } text ? text : QELReward.GetShopRewardName(reward.type),
         { equipmentCsvData: { } row } when EquipmentWorth.Card(row) is { } card => card,
         { equipmentCsvData: { } row } when !string.IsNullOrEmpty(tooltipStr) => LocalizeString.Format(tooltipStr, row.stat1Value),
         _ => tooltipStr,

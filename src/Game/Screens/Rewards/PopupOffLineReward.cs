@@ -40,8 +40,7 @@ public sealed class PopupOffLineReward : PopupReward
     {
         FindCells();
         buttonDetail.Clicked.Add(OnClickDetail);
-        if (User.instance != null)
-            User.instance.EventOffLineReward += OnOffLineReward;
+        User.instance.EventOffLineReward += OnOffLineReward;
     }
 
     public void OnOffLineReward(ChapterCsvData chapterCsvData, float elapsedTime, double addGold, List<QELReward>? list)

@@ -50,8 +50,7 @@ public sealed partial class PopupSummonResult : BaseFrame
         buttonAutoOptionNext.Clicked.Add(OnClickAutoOptionNext);
         foreach (var button in Pulls)
             button.Clicked.Add(Again);
-        if (User.instance != null)
-            User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
+        User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
         gate.skip.Clicked.Add(CompleteAni);
         RefreshAutoOption();
     }

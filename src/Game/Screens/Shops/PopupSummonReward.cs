@@ -22,8 +22,7 @@ public sealed partial class PopupSummonReward : BaseFrame
     {
         FindItems();
         buttonGetReward.Clicked.Add(OnClickGetReward);
-        if (User.instance != null)
-            User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
+        User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
     }
 
     void FindItems()

@@ -3,7 +3,6 @@ namespace Orvantis.Game;
 /// <summary>Chances of every skill at one summon level.</summary>
 public sealed class PopupSummonSkillRateInfo : BaseFrame
 {
-    const int Skills = 36;
     const float CellSize = 52;
 
     public SceneObject itemParent;
@@ -48,7 +47,7 @@ public sealed class PopupSummonSkillRateInfo : BaseFrame
     {
         popup = new();
         var list = ListOf(out popup.itemParent, columns: 2, rowHeight: 64, gap: 4).Sized(612, 380);
-        for (var i = 0; i < Skills; i++)
+        foreach (var _ in SkillCsvData.list)
             popup.itemParent.Children.Add(Line());
         return Popup("PopupSummonSkillRateInfo", popup, "소환 확률", 660, Column(612,
             Text(out popup.textLevelTitle, 18, Palette.Value, Align.Center, ink: true),

@@ -18,9 +18,6 @@ public sealed partial class RandomShopPanel : Component
         foreach (var (i, slot) in randomShopItems.Index())
             slot.buttonBuy.Clicked.Add(() => OnClickBuy(i));
         buttonReset.Clicked.Add(OnClickReset);
-        if (Player == null)
-            return;
-
         Player.eventAttendance += ResetItems;
         Player.eventStartGame += OnStartGame;
         if (Player.started)

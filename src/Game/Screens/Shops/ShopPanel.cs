@@ -21,9 +21,6 @@ public sealed partial class ShopPanel : Component
 
     public override void OnCreate()
     {
-        if (Player == null)
-            return;
-
         Player.eventStartGame += RefreshShopItems;
         Player.EventPurchaseProduct += OnPurchase;
         Player.eventAttendance += RefreshShopItems;

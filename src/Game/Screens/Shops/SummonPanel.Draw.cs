@@ -73,9 +73,9 @@ public sealed partial class SummonPanel
 
     (Rank, string) DrawSkill(int cell)
     {
-        var skill = SkillCsvData.list[Record.ceilingCount + 1 < GameConst.MaxCeilingCount
-            ? EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.skill, Math.Min(LastRateOfSkills, Kind.Level - 1))
-            : PromisedSkill()];
+        var skill = Record.ceilingCount + 1 < GameConst.MaxCeilingCount
+            ? SkillCsvData.list[EquipmentRateCsvData.GetSummonRateIdx(EquipmentRateCsvData.Type.skill, Math.Min(LastRateOfSkills, Kind.Level - 1))]
+            : PromisedSkill();
         User.instance.AddQuestCount(QuestCsvData.Mission.summon, 1, null);
         if (skill.rank == Rank.mythic)
             Record.ceilingCount = 0;
@@ -92,8 +92,13 @@ public sealed partial class SummonPanel
         return (skill.rank, skill.name);
     }
 
-    /// <summary>One in five is of the rarer half.</summary>
-    static int PromisedSkill() => Chance.Range(0, 5) != 0 ? Chance.Range(28, 32) : Chance.Range(32, 36);
+    /// <summary>A mythic one; one in five is of the rarer grade.</summary>
+    static SkillCsvData PromisedSkill()
+    {
+        var grade = Chance.Range(0, 5) != 0 ? "L" : "LL";
+        var skills = SkillCsvData.list.FindAll(skill => skill.rank == Rank.mythic && skill.subRank == grade);
+        return skills[Chance.Range(0, skills.Count)];
+    }
 
     static void Announce(string name, Rank rank) => FirebaseManager.instance?.SendSystemMessage(
         LocalizeString.Format("<color=#3EA8FF>{0}</color>님이 <color={3}>{1}</color>{2} 소환으로 획득하였습니다.".LC(),

@@ -49,11 +49,8 @@ public sealed partial class SummonPanel : Component
         buttonSummon34.Clicked.Add(OnClickSummon34);
         buttonRewardInfo.Clicked.Add(OnClickRewardInfo);
         equipmentSubTabMenu?.eventActivate.Add(OnChangeEquipmentSub);
-        if (User.instance != null)
-        {
-            User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
-            User.instance.eventStartGame += RefreshInfo;
-        }
+        User.instance.EventUpdateUserInfoInt += OnUpdateUserInfoInt;
+        User.instance.eventStartGame += RefreshInfo;
         RefreshInfo();
     }
 

@@ -13,9 +13,6 @@ public sealed class ConnectingRewardItem : Component
     public override void OnCreate()
     {
         SceneObject.Active = false;
-        if (Player == null)
-            return;
-
         Player.EventChangeMyQuest += OnChangeMyQuest;
         Player.eventStartGame += OnStartGame;
         if (Player.started)

@@ -8,6 +8,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
 
     readonly SceneObject growth = ways.upgradeFrame.SceneObject;
     readonly List<CharacterUpgradeItem> rows = [.. ways.upgradeFrame.SceneObject.GetAllBelow<CharacterUpgradeItem>()];
+    readonly List<EquipmentSubPanel> things = [.. ways.equipmentFrame.SceneObject.GetAllBelow<EquipmentSubPanel>()];
     readonly List<SummonPanel> pulls = [.. ways.summonFrame.SceneObject.GetAllBelow<SummonPanel>()];
     readonly ILookup<string, Button> tiles = ways.SceneObject.GetAllBelow<Button>().ToLookup(static button => button.SceneObject.Name);
 
@@ -38,7 +39,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         },
         Growing("main_attack", 0),
         new() { uniqueId = "main_clearChapter_10100", showCompleteGuide = true, progressItem = [new() { targetText = "몬스터를 처치해 길을 여세요 {2}/{3}" }] },
-        Wearing("main_equipEquipment", 0),
+        Wearing("main_equipEquipment", EquipmentCsvData.Type.equipmentSub1),
         Growing("main_life", 1),
         new()
         {
@@ -47,7 +48,7 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
             guideItems =
             [
                 Opening("성장", growth),
-                Choosing(ways.upggradeFrame_TabMenu.tabItems[3]),
+                Choosing(ways.upggradeFrame_TabMenu, growth.GetBelow<CharacterMonsterPanel>()!),
                 Press(growth.GetBelow<CharacterMonsterPanel>()!.characterMonsterParent),
             ],
         },
@@ -59,12 +60,12 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
             guideItems =
             [
                 Opening("초능력", ways.skillFrame.SceneObject),
-                Choosing(ways.skillFrame_TabMenu.tabItems[0]),
+                Choosing(ways.skillFrame_TabMenu, ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!),
                 Asking(Press(ways.skillFrame.SceneObject.GetBelow<SkillPanel>()!.skillParent), slots.SceneObject),
                 Press(slots.skillButtons[1]),
             ],
         },
-        Summoning("main_summonEquipment", 0),
+        Summoning("main_summonEquipment", SummonPanel.Type.equipmentSub1),
         new()
         {
             uniqueId = "main_getBuff4",
@@ -72,12 +73,12 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
             guideItems = Buffing(ways.SceneObject.GetBelow<BuffFrame>()!),
         },
         Growing("main_armor", 2),
-        Summoning("main_summonDrone", 1),
-        Wearing("main_equipDrone", 3),
+        Summoning("main_summonDrone", SummonPanel.Type.drone),
+        Wearing("main_equipDrone", EquipmentCsvData.Type.drone),
         Entering("main_clearArcade_1", 0),
-        Using("main_createComputer", 4, Press(ways.equipmentFrame.SceneObject.GetBelow<EquipmentComputerPanel>()!.buttonCreate)),
-        Wearing("main_createNano", 2, "나노 입자를 모으세요 {2}/{3}"),
-        Wearing("main_equipNano", 2),
+        Using("main_createComputer", EquipmentCsvData.Type.computer, static computers => ((EquipmentComputerPanel)computers).buttonCreate.SceneObject),
+        Wearing("main_createNano", EquipmentCsvData.Type.nanoMachine, "나노 입자를 모으세요 {2}/{3}"),
+        Wearing("main_equipNano", EquipmentCsvData.Type.nanoMachine),
         Entering("main_clearVr_1", 1),
         Entering("main_clearDungeon_1", 2),
     ];
@@ -89,29 +90,37 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         guideItems =
         [
             Opening("성장", growth),
-            Choosing(ways.upggradeFrame_TabMenu.tabItems[0]),
+            Choosing(ways.upggradeFrame_TabMenu, rows[row]),
             new() { maskTarget = rows[row].SceneObject, buttonTarget = rows[row].buttonUpgrade.SceneObject, postDelay = BetweenPresses },
         ],
         progressItem = [new() { targetText = "몬스터를 처치해 골드를 모으세요" }],
     };
 
-    GuideComponent Wearing(string quest, int tab, string before = "") =>
-        Using(quest, tab, Press(ways.equipmentFrame_TabMenu.tabItems[tab].linkedObject!.GetBelow<EquipmentSubPanel>()!.equipmentItemParent), before);
+    GuideComponent Wearing(string quest, EquipmentCsvData.Type type, string before = "") =>
+        Using(quest, type, static panel => panel.equipmentItemParent, before);
 
-    GuideComponent Using(string quest, int tab, GuideItem last, string before = "") => new()
+    GuideComponent Using(string quest, EquipmentCsvData.Type type, Func<EquipmentSubPanel, SceneObject> last, string before = "")
     {
-        uniqueId = quest,
-        showCompleteGuide = true,
-        guideItems = [Opening("장비", ways.equipmentFrame.SceneObject), Choosing(ways.equipmentFrame_TabMenu.tabItems[tab]), last],
-        progressItem = before.Length > 0 ? [new() { targetText = before }] : [],
-    };
+        var panel = things.Find(panel => panel.type == type)!;
+        return new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems = [Opening("장비", ways.equipmentFrame.SceneObject), Choosing(ways.equipmentFrame_TabMenu, panel), Press(last(panel))],
+            progressItem = before.Length > 0 ? [new() { targetText = before }] : [],
+        };
+    }
 
-    GuideComponent Summoning(string quest, int tab) => new()
+    GuideComponent Summoning(string quest, SummonPanel.Type type)
     {
-        uniqueId = quest,
-        showCompleteGuide = true,
-        guideItems = [Opening("소환", ways.summonFrame.SceneObject), Choosing(ways.summonFrame_TabMenu.tabItems[tab]), Press(pulls[tab].buttonSummon11)],
-    };
+        var panel = pulls.Find(panel => panel.type == type)!;
+        return new()
+        {
+            uniqueId = quest,
+            showCompleteGuide = true,
+            guideItems = [Opening("소환", ways.summonFrame.SceneObject), Choosing(ways.summonFrame_TabMenu, panel), Press(panel.buttonSummon11)],
+        };
+    }
 
     GuideComponent Entering(string quest, int mode)
     {
@@ -172,8 +181,9 @@ sealed class Lessons(GuideManager guide, GotoUtil ways, BattleHud hud, PopupEqui
         return step;
     }
 
-    static GuideItem Choosing(TabItem tab)
+    static GuideItem Choosing<T>(TabMenu menu, T content) where T : class
     {
+        var tab = menu.TabOf(content);
         var step = Press(tab);
         step.checkOpenedObject = tab.linkedObject;
         return step;

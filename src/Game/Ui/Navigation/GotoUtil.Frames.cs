@@ -25,7 +25,8 @@ public sealed partial class GotoUtil
     public void Goto_AmplifierRow(int idx)
     {
         Goto_EquipmentFrame_Amplifier();
-        equipmentFrame_TabMenu.tabItems[5].linkedObject?.Get<EquipmentSubPanel>()?.Show(EquipmentCsvData.typeListDict[EquipmentCsvData.Type.amplifier][idx]);
+        var row = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.amplifier][idx];
+        equipmentFrame.SceneObject.GetAllBelow<EquipmentSubPanel>().Find(panel => panel.type == row.type)!.Show(row);
     }
 
     public void Goto_SummonFrame_Tab(int tabNum) => _GotoTabIndex(summonFrame, summonFrame_TabMenu, tabNum);

@@ -45,16 +45,6 @@ public sealed partial class GotoUtil : Component
     public List<BaseFrame> allFrames = [];
     public string Test_Code = "";
 
-    public override void OnCreate()
-    {
-        BaseFrame?[] frames =
-        [
-            teleportFrame, upgradeFrame, battleFrame, skillFrame, equipmentFrame, summonFrame, shopFrame, mailFrame, rankingFrame,
-            questFrame, eventFrame, costumeFrame, settingFrame, packageFrame, guildFrame, inventoryFrame, noticeFrame,
-        ];
-        allFrames = [.. frames.OfType<BaseFrame>()];
-    }
-
     public void CloseAllframes()
     {
         foreach (var frame in allFrames)

@@ -169,7 +169,7 @@ public sealed partial class ChatFrame : Component
         else
             Channels?.SendChat(line.myRank, line.userNickName, line.guildName, line.guildMarkIdx, line.message, line.userIdx);
         remainChatTimes.Add(CHAT_LIMIT_TIME);
-        LevelManager.Instance?.curPlayer.Alive()?.ShowSpeechBubble(line, (int)channel);
+        LevelManager.Instance?.curPlayer?.ShowSpeechBubble(line, (int)channel);
     }
 
     static void TellRefusal(JSONObject reply)

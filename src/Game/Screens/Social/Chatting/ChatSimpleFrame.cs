@@ -40,12 +40,21 @@ public sealed class ChatSimpleFrame : Component
     /// <summary>What does not fit ends in dots; a colour at the end stays whole.</summary>
     void Shorten()
     {
-        var (text, room) = (simpleText.Text, simpleText.SceneObject.UiRect!.Size.X);
-        while (simpleText.PreferredSize.X > room && text is [.., not '>'])
+        var text = simpleText.Text;
+        if (text is not [.., not '>'] || Fits())
+            return;
+
+        var (fits, tooLong) = (text.LastIndexOf('>') + 1, text.Length);
+        while (tooLong - fits > 1)
         {
-            text = text[..^(char.IsLowSurrogate(text[^1]) ? 2 : 1)];
-            simpleText.Text = text.TrimEnd() + "…";
+            var middle = (fits + tooLong) / 2;
+            Cut(middle);
+            (fits, tooLong) = Fits() ? (middle, tooLong) : (fits, middle);
         }
+        Cut(fits);
+
+        bool Fits() => simpleText.PreferredSize.X <= simpleText.SceneObject.UiRect!.Size.X;
+        void Cut(int letters) => simpleText.Text = text[..(letters > 0 && char.IsHighSurrogate(text[letters - 1]) ? letters - 1 : letters)].TrimEnd() + "…";
     }
 }
 

@@ -1,0 +1,60 @@
+using Raylib_cs;
+
+namespace Orvantis.Engine.Tests;
+
+/// <summary>These need a display, which "check" gives them.</summary>
+public sealed class WindowTests
+{
+    /// <summary>After a few frames of which only a part was drawn, the window holds what drawing all of it gives.</summary>
+    [Fact]
+    public void Of_a_quiet_picture_every_change_is_seen()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        using (var host = new Host(new() { Window = true, SaveFolder = folder }))
+        {
+            var mover = Box(40, 40, 100, Color.White);
+            var other = Box(400, 300, 200, new(0, 1, 0, 0.5f));
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Box(0, 0, 2000, new(0.2f, 0, 0.4f)), mover, other] });
+            foreach (var change in (Action[])
+                [
+                    () => { },
+                    () => other.Get<Image>()!.Color = new(1, 0, 0, 0.5f),
+                    () => other.Active = false,
+                    () => other.Active = true,
+                    () => other.UiRect!.AnchoredPosition = new(60, 60),
+                ])
+            {
+                change();
+                for (var i = 0; i < 4; i++)
+                {
+                    mover.UiRect!.AnchoredPosition += new Vector2(7.3f, 2);
+                    host.Run(1 / 60f);
+                }
+                if (BackBuffer.CanShowParts)
+                    Assert.True(BackBuffer.IsKept);
+                Assert.True(IsWholePictureInWindow());
+            }
+            Assert.Empty(host.Errors);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static SceneObject Box(float x, float y, float size, Color color) =>
+        new("Box") { UiRect = UiRect.At(x, y, size, size), Components = [new Image { Color = color }] };
+
+    static unsafe bool IsWholePictureInWindow()
+    {
+        var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
+        var shown = Rlgl.ReadScreenPixels(width, height); // from the upper left
+        var drawn = Screen.Capture().GetPixels();
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                if (MathF.Abs(shown[((height - 1 - y) * width + x) * 4] / 255f - drawn[y * width + x].R) > 0.01f)
+                    return false;
+
+        return true;
+    }
+}
