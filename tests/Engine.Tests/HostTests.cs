@@ -71,7 +71,7 @@ public sealed class HostTests
         using var host = new Host();
         var told = 0;
         Preferences.SaveFailed += () => told++;
-        var inTheWay = Directory.CreateDirectory(Path.Combine(App.SaveFolder, "preferences.json.new"));
+        var inTheWay = Directory.CreateDirectory(Path.Combine(App.SaveFolder, $"preferences.json.{Environment.ProcessId}.new"));
         Preferences.Set("volume", 1);
         Preferences.Save();
         inTheWay.Delete();
