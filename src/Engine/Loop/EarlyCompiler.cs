@@ -18,9 +18,11 @@ internal static class EarlyCompiler
         hasStarted = true;
     }
 
+    static Assembly[] Assemblies => [.. AtLoadMethods.Users, typeof(EarlyCompiler).Assembly];
+
     static void CompileAll()
     {
-        foreach (var type in AtLoadMethods.Users.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
+        foreach (var type in Assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
             foreach (var method in type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All)))
                 if (!method.IsAbstract && !method.ContainsGenericParameters && method.GetMethodBody() is not null)
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
