@@ -77,7 +77,7 @@ public sealed partial class QuestPanel
                 Text(out quest.textDesc, 14, Palette.Second),
                 Gauge(out quest.progressBar, out quest.textProgress, height: 14),
             ],
-            claim, Button(out quest.buttonGoto!, "바로가기", width: 132),
+            claim, Button(out quest.buttonGoto!, "바로가기", width: 132), Space(132).As(out quest.noAction),
             Button(out quest.buttonEquip, out quest.textEquip, "장착", width: 132)).With(quest.noticeChild);
     }
 }
