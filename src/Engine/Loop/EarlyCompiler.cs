@@ -18,7 +18,9 @@ internal static class EarlyCompiler
         hasStarted = true;
     }
 
-    static Assembly[] Assemblies => [.. AtLoadMethods.Users, typeof(EarlyCompiler).Assembly];
+    /// <summary>Of the game, the engine and the server inside; what comes from others is mostly compiled already.</summary>
+    static IEnumerable<Assembly> Assemblies =>
+        AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis"));
 
     static void CompileAll()
     {
