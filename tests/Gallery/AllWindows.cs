@@ -59,6 +59,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         GuideManager.instance!.guideComponents = [];
         host.Click("ButtonStart");
         host.RunUntil(() => Player.started && Initializer.Instance is null, 60);
+        host.Point(Vector2.One); // in a corner it explains nothing
         host.Run(3);
     }
 
@@ -244,6 +245,12 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
         foreach (var calendar in new[] { "attendance", "starter", "starter2" })
             Record.myQuests[calendar] = new() { level = 11, count = 12 };
+        Player.mails =
+        [
+            new() { mailIdx = 1, title = "Season reward", message = "For place 13 of last season.", rewards = [new(QELReward.Type.dia, 1200)], state = 1 },
+            new() { mailIdx = 2, title = "Sorry for the wait", message = "Five presents for an hour of repairs.", state = 1, rewards =
+                [.. new[] { QELReward.Type.dia, QELReward.Type.gold, QELReward.Type.dice, QELReward.Type.cpu, QELReward.Type.quantum }.Select(static type => new QELReward(type, 500))] },
+        ];
         foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
         {
             Player.PickSkill(skill, 900, null);

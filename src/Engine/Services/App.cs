@@ -38,7 +38,7 @@ public static partial class App
     internal static bool IsQuitting { get; private set; }
 
     /// <summary>
-    /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain;
+    /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only while nothing moves;
     /// without a window it does nothing.
     /// </summary>
     public static void ReturnMemory()
@@ -51,10 +51,10 @@ public static partial class App
         ReturnNativeMemory();
     }
 
-    /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked.</summary>
-    static unsafe void ReturnNativeMemory()
+    /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked, which takes a moment.</summary>
+    public static unsafe void ReturnNativeMemory()
     {
-        if (OperatingSystem.IsLinux()
+        if (Loop.Options.Window && OperatingSystem.IsLinux()
             && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
             ((delegate* unmanaged<nint, int>)trim)(0);
     }

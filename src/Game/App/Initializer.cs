@@ -146,6 +146,7 @@ public sealed partial class Initializer : Component
         User.instance.Init();
         buttonStart.Interactable = false;
         ShowLoginText("");
+        PrepareSignIn();
 
         // The terms were accepted on an earlier run.
         if (!popupRule.SceneObject.Active)
