@@ -88,7 +88,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         var open = stack?.kit ?? 0;
         buttonFirstUnlock.SceneObject.Active = open < 1;
         buttonFirstUnlock.Need<PriceLook>().Show(kits.ToStringLC("N0"), Kits >= kits);
-        objectHint.Active = open > 0 && string.IsNullOrEmpty(stack!.skillId);
+        objectHint.Active = open > 0;
         foreach (var (i, slot) in modifyItems.Index())
         {
             var value = ValueOf(stack, i);
