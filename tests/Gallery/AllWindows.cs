@@ -33,6 +33,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         Enrich();
         Show("rich");
         ShowPopups();
+        ShowPlaces();
     }
 
     void Start()
@@ -49,7 +50,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             host.Click(rule.buttonConfirm!.SceneObject);
             host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         }
-        look("title");
+        Look("title");
         host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
         host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 30);
         GuideManager.instance!.guideComponents = [];
@@ -130,6 +131,32 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
     }
 
+    /// <summary>The village, and each battle mode some seconds after its start and at its end.</summary>
+    void ShowPlaces()
+    {
+        Ways.CloseAllframes();
+        foreach (var place in new[] { "Village", "Arcade", "Vr", "Dungeon", "Defense", "Boss" }.Where(place => $"place {place}".Contains(only)))
+        {
+            if (place == "Village")
+                Ways.Goto_Village();
+            else
+                LevelManager.Instance.TeleportByUI(ChapterCsvData.dict[place], 1, battleStartType: PopupBattleStart.Type.Challenge);
+            host.Run(1);
+            host.RunUntil(static () => LevelManager.Instance is { teleporting: false, banTeleport: false }, 60);
+            Look($"place {place} start");
+            host.Run(6);
+            Look($"place {place}");
+            if (place == "Village")
+                continue;
+
+            host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 200);
+            host.Run(1);
+            Look($"place {place} result");
+            PopupBattleResult.instance!.OnClickConfirm();
+            host.RunUntil(static () => LevelManager.Instance is { currentChapterData.chapter: < Modes.First, teleporting: false, banTeleport: false }, 60);
+        }
+    }
+
     void Look(string name)
     {
         host.Run(settled);
@@ -178,6 +205,11 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
         foreach (var costume in CostumeCsvData.list.Where(static costume => costume.idx % 3 < 2))
             Player.AddMyCostume(costume);
+        Player.mails =
+        [
+            new() { title = "Thank you for waiting", message = "The rift was closed for an hour.", rewards = [new(QELReward.Type.dia, 1200)], state = MailItem.Claimable },
+            new() { title = "A happy new year", state = MailItem.Claimable },
+        ];
 
         HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["guildDesc"] = "Everybody is welcome.", ["joinType"] = 0 });
         foreach (var panel in Scene.All<CharacterAbilityPanel>())
