@@ -51,6 +51,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         }
         Look("title");
+        ShowSignIn();
         host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
         host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 30);
         GuideManager.instance!.guideComponents = [];
@@ -58,6 +59,21 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         host.RunUntil(() => Player.started && Initializer.Instance is null, 60);
         host.Point(Vector2.One); // in a corner it explains nothing
         host.Run(3);
+    }
+
+    void ShowSignIn()
+    {
+        var (load, signIn) = (Initializer.Instance!.loadGameFrame, PopupCloudSignIn.instance!);
+        load.SetOn();
+        Look("title PopupLoadGame");
+        load.SetOff();
+        signIn.Ask(CloudAccount.Google, static _ => { });
+        Look("title PopupCloudSignIn");
+        signIn.SetOff(false);
+        signIn.AskAgain(new(CloudAccount.Google, "somebody.new@example.com", ""), static _ => { });
+        Look("title PopupCloudSignIn again");
+        signIn.SetOff(false);
+        host.Run(settled);
     }
 
     /// <param name="player">Begins the name of each picture.</param>
@@ -119,6 +135,23 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             ("PopupBattleSweep", () => Scene.First<PopupBattleSweep>()!.SetType(BattlePanel.Type.Arcade)),
             ("PopupOffLineReward", () => Scene.First<PopupOffLineReward>()!.OnOffLineReward(
                 ChapterCsvData.dictList[12][20], 9000, 4e9, [new(QELReward.Type.equipment, 12, "Slime")])),
+            ("PopupCombineAll", () => Scene.First<EquipmentSubPanel>()!.OnClickCombineAll()),
+            ("PopupSummonReward", () => Scene.First<PopupSummonReward>()!.SetType(SummonPanel.Type.equipmentSub1)),
+            ("PopupSummonRate", () => Scene.First<SummonPanel>()!.buttonSummonRate.Clicked.Raise()),
+            ("PopupMonsterResult", () => Scene.First<PopupMonsterResult>()!.SetResults(
+                [.. CharacterCsvData.dict.Values.TakeLast(9).Select(static monster => new MonsterUpgradeResult(monster, 7, 12))])),
+            ("PopupShopConfirm", () => Scene.First<PopupShopConfirm>()!.SetItemAndPrice(ShopCsvData.dict.Values.First(), "", 300, TextReward.IconOf(QELReward.Type.dia), false)),
+            ("PopupOtherUserInfo", () => PopupOtherUserInfo.Ask(1)),
+            ("PopupOtherGuildInfo", () => PopupOtherGuildInfo.Ask(1)),
+            ("PopupGuildManageGuild", () => Scene.First<PopupGuildManageGuild>()!.SetGuildInfo(Player.guildInfo!)),
+            ("PopupBattleStart", () => Scene.First<PopupBattleStart>()!.SetNum(3)),
+            ("PopupBattleRanking", () => Scene.First<PopupBattleRanking>()!.Show(1)),
+            ("PopupDroneSkill", () => Scene.First<PopupDroneSkill>()!.SetDrone(Scene.First<EquipmentDroneItem>()!)),
+            ("PopupNickname", () => Scene.First<ChangeNicknameFrame>()!.SetOn()),
+            ("PopupEmail", () => Scene.First<EmailFrame>()!.SetOn()),
+            ("PopupAccount", () => Scene.First<AccountFrame>()!.SetOn()),
+            ("PopupAccountRemoval", () => Scene.First<PopupAccountRemoval>()!.SetOn()),
+            ("PopupLogin", () => Scene.First<PopupIngameLoginMenu>()!.SetOn()),
         ];
         foreach (var (name, open) in popups.Where(popup => popup.Name.Contains(only)))
         {
@@ -135,6 +168,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     void ShowPlaces()
     {
         Ways.CloseAllframes();
+        BattleHud.instance!.buttonAuto!.SetFullAuto();
         foreach (var place in new[] { "Village", "Arcade", "Vr", "Dungeon", "Defense", "Boss" }.Where(place => $"place {place}".Contains(only)))
         {
             if (place == "Village")
@@ -149,7 +183,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             if (place == "Village")
                 continue;
 
-            host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 200);
+            host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 400);
             host.Run(1);
             Look($"place {place} result");
             PopupBattleResult.instance!.OnClickConfirm();
