@@ -39,6 +39,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     void Start()
     {
         Scene.Load("LoadingScene");
+        host.Run(0.1f);
+        look("loading");
         host.RunUntil(() => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true }
             || Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         // Some countries ask for consent first.
@@ -81,6 +83,13 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     {
         Ways.CloseAllframes();
         Look($"{player} Battlefield");
+        foreach (var (button, states) in new[] { ("ButtonMenu", 2), ("ButtonChat", 3) })
+            for (var i = 1; i <= states; i++)
+            {
+                host.Click(button);
+                if (i < states)
+                    Look($"{player} Battlefield {button} {i}");
+            }
         foreach (var frame in Ways.allFrames.Where(frame => frame.Name.Contains(only)))
         {
             Ways.OpenOrSetAsLastSibling(frame);
@@ -146,12 +155,17 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             ("PopupGuildManageGuild", () => Scene.First<PopupGuildManageGuild>()!.SetGuildInfo(Player.guildInfo!)),
             ("PopupBattleStart", () => Scene.First<PopupBattleStart>()!.SetNum(3)),
             ("PopupBattleRanking", () => Scene.First<PopupBattleRanking>()!.Show(1)),
-            ("PopupDroneSkill", () => Scene.First<PopupDroneSkill>()!.SetDrone(Scene.First<EquipmentDroneItem>()!)),
-            ("PopupNickname", () => Scene.First<ChangeNicknameFrame>()!.SetOn()),
-            ("PopupEmail", () => Scene.First<EmailFrame>()!.SetOn()),
-            ("PopupAccount", () => Scene.First<AccountFrame>()!.SetOn()),
-            ("PopupAccountRemoval", () => Scene.First<PopupAccountRemoval>()!.SetOn()),
-            ("PopupLogin", () => Scene.First<PopupIngameLoginMenu>()!.SetOn()),
+            ("PopupDroneSkill", () =>
+            {
+                Ways.Goto_EquipmentFrame_Drone();
+                host.Run(settled);
+                Scene.All<EquipmentDroneItem>().First(static row => Player.GetEquipmentInfo(row.csvData) is EquipmentDroneInfo { kit: > 0 }).OnClickButtonSkill();
+            }),
+            ("PopupNickname", OpenOfSettings<ChangeNicknameFrame>),
+            ("PopupEmail", OpenOfSettings<EmailFrame>),
+            ("PopupAccount", OpenOfSettings<AccountFrame>),
+            ("PopupAccountRemoval", OpenOfSettings<PopupAccountRemoval>),
+            ("PopupLogin", OpenOfSettings<PopupIngameLoginMenu>),
         ];
         foreach (var (name, open) in popups.Where(popup => popup.Name.Contains(only)))
         {
@@ -168,7 +182,6 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     void ShowPlaces()
     {
         Ways.CloseAllframes();
-        BattleHud.instance!.buttonAuto!.SetFullAuto();
         foreach (var place in new[] { "Village", "Arcade", "Vr", "Dungeon", "Defense", "Boss" }.Where(place => $"place {place}".Contains(only)))
         {
             if (place == "Village")
@@ -189,6 +202,13 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             PopupBattleResult.instance!.OnClickConfirm();
             host.RunUntil(static () => LevelManager.Instance is { currentChapterData.chapter: < Modes.First, teleporting: false, banTeleport: false }, 60);
         }
+    }
+
+    void OpenOfSettings<T>() where T : BaseFrame
+    {
+        Ways.OpenOrSetAsLastSibling(Ways.settingFrame);
+        host.Run(settled);
+        Scene.First<T>()!.SetOn();
     }
 
     void Look(string name)
@@ -234,8 +254,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
         {
             Player.PickSkill(skill, 900, null);
-            if (i % 4 == 0)
-                Player.EquipSkill(skill, i / 4);
+            if (i % 5 == 0) // one of each kind
+                Player.EquipSkill(skill, i / 5);
         }
         foreach (var costume in CostumeCsvData.list.Where(static costume => costume.idx % 3 < 2))
             Player.AddMyCostume(costume);
@@ -249,5 +269,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         foreach (var panel in Scene.All<CharacterAbilityPanel>())
             panel.OnClickModify();
         host.RunUntil(static () => Player.guildInfo is not null && !HttpNetworkManager.instance.IsWaiting);
+        BattleHud.instance!.buttonAuto!.SetFullAuto();
+        host.Run(10); // for his first finds
     }
 }
