@@ -6,6 +6,9 @@ namespace Orvantis.Engine;
 /// <summary>What the player does in the window, as events.</summary>
 internal sealed class WindowInput
 {
+    /// <summary>The keys that write something, as the window library numbers them.</summary>
+    const int FirstLetterKey = 32, LastLetterKey = 162;
+
     static readonly (KeyboardKey Window, Key Key)[] keys = Names();
     static readonly (MouseButton, int)[] buttons = [(MouseButton.Left, 1), (MouseButton.Middle, 2), (MouseButton.Right, 3)];
 
@@ -73,6 +76,7 @@ internal sealed class WindowInput
     void ReadKeys()
     {
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
             if (NameOf(code) is not Key.None and var key)
             {
                 if (Input.Held(key) || quick.Remove(key))
@@ -86,6 +90,11 @@ internal sealed class WindowInput
                     quick.Add(key);
             }
 
+            // What was typed before Tab or Enter belongs to the field that they leave.
+            if (code is >= FirstLetterKey and <= LastLetterKey)
+                Type(Raylib.GetCharPressed());
+        }
+
         // Shift still counts for the keys that came after it.
         foreach (var key in quick)
             Send(InputKind.KeyUp, key);
@@ -98,8 +107,16 @@ internal sealed class WindowInput
                 Send(InputKind.KeyUp, key);
         }
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
-            foreach (var half in char.ConvertFromUtf32(code))
-                Input.Send(new() { Kind = InputKind.Character, Character = half, Position = Input.Pointer });
+            Type(code);
+    }
+
+    static void Type(int code)
+    {
+        if (code == 0)
+            return;
+
+        foreach (var half in char.ConvertFromUtf32(code))
+            Input.Send(new() { Kind = InputKind.Character, Character = half, Position = Input.Pointer });
     }
 
     static void Send(InputKind kind, Key key) => Input.Send(new() { Kind = kind, Key = key, Position = Input.Pointer });

@@ -38,7 +38,7 @@ public static partial class App
     internal static bool IsQuitting { get; private set; }
 
     /// <summary>
-    /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only while nothing moves;
+    /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain;
     /// without a window it does nothing.
     /// </summary>
     public static void ReturnMemory()
@@ -46,15 +46,18 @@ public static partial class App
         if (!Loop.Options.Window)
             return;
 
-        SkiaSharp.SKGraphics.PurgeAllCaches();
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         ReturnNativeMemory();
     }
 
-    /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked, which takes a moment.</summary>
+    /// <summary>What the renderer and Skia no longer need: glibc keeps some 20 MB of it unless asked. It takes a few milliseconds.</summary>
     public static unsafe void ReturnNativeMemory()
     {
-        if (Loop.Options.Window && OperatingSystem.IsLinux()
+        if (!Loop.Options.Window)
+            return;
+
+        SkiaSharp.SKGraphics.PurgeAllCaches();
+        if (OperatingSystem.IsLinux()
             && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
             ((delegate* unmanaged<nint, int>)trim)(0);
     }

@@ -141,6 +141,8 @@ public sealed partial class Initializer : Component
 
     void __Start()
     {
+        // The title is still white.
+        App.ReturnMemory();
         RestartClock();
         VfxUtil.ChangeFPS(Preferences.GetInt("__fpsType__", 1));
         User.instance.Init();

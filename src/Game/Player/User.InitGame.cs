@@ -14,8 +14,6 @@ public sealed partial class User
 
     public IEnumerator<Wait> InitGame(JSONObject loginResponse)
     {
-        // Nothing moves on the title now.
-        App.ReturnMemory();
         yield return Wait.RealSeconds(0.5f);
 
         var first = loginResponse.GetFieldBool("first");

@@ -140,8 +140,11 @@ public sealed class AccountTests : IDisposable
     void Type(string email, params string[] passwords)
     {
         Host.Run(0.3f);
-        Host.Type(email);
-        Host.Press(Key.Tab);
+        if (email != "")
+        {
+            Host.Type(email);
+            Host.Press(Key.Tab);
+        }
         foreach (var password in passwords)
         {
             Host.Type(password);

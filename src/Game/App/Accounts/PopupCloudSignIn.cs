@@ -40,7 +40,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     public void Ask(string providerId, Action<CloudAccount?> answer)
     {
         Open(providerId, null, answer, "처음 사용하는 이메일은 새 계정이 됩니다.".LC());
-        inputEmail.IsFocused = true;
+        (inputEmail.Text == "" ? inputEmail : inputPassword).IsFocused = true;
     }
 
     /// <summary>Nobody has this e-mail yet. A slip of the hand would shut the player out of his own game, so he types the password again.</summary>
@@ -65,7 +65,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     public override void OnClickConfirm()
     {
         var email = inputEmail.Text.Trim();
-        if (email.IndexOf('@') is < 1 || email.EndsWith('@'))
+        if (email.Split('@') is not [not "", not ""])
             Refuse(inputEmail, "이메일을 정확하게 입력해주세요.");
         else if (inputPassword.Text.Length < CloudAccount.ShortestPassword)
             Refuse(inputPassword, "비밀번호는 8자 이상이어야 합니다.");
