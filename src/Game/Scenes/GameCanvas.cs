@@ -90,9 +90,9 @@ static partial class GameCanvas
         Components = [new SafeAreaPanel(), new BattleBoard()],
         Children =
         [
-            ReviveGauge(hud), AlertReward.Build(),
+            ReviveGauge(hud),
             HeroPlate(hud), Buffs(popupBuffs), MainQuest(hud), ActiveEffects(), StayReward(),
-            MapColumn(hud, ways), Currencies(),
+            MapColumn(hud, ways), AlertReward.Build(), Currencies(),
             Meter(out var meter),
             SkillBar(hud), AutoButtons(hud),
             Loot(out chat.loot), Chat(hud, chat), Tools(meter, chat),
