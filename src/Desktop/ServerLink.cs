@@ -10,9 +10,23 @@ sealed class ServerLink : IDisposable
     const string KeyVariable = "ORVANTIS_PAYLOADKEY";
 
     readonly Task<ServerHost>? inside;
+    readonly IDisposable? hold;
     readonly string folder;
 
-    ServerLink(Task<ServerHost>? inside, string folder) => (this.inside, this.folder) = (inside, folder);
+    ServerLink(string folder) => this.folder = folder;
+
+    ServerLink(Settings settings, string folder) : this(folder)
+    {
+        try
+        {
+            hold = Database.Hold(settings.Database);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw CannotStart(error);
+        }
+        inside = ServerHost.Start(settings);
+    }
 
     /// <summary>What a server knows a player by belongs to that server alone, so each has a save folder of its own.</summary>
     public static string SaveFolderFor(string saveFolder, string? address) =>
@@ -21,7 +35,7 @@ sealed class ServerLink : IDisposable
     public static ServerLink Start(string? address, string saveFolder)
     {
         if (address is null)
-            return new(ServerHost.Start(Settings.Inside(saveFolder, Engine.App.FindContent())), saveFolder);
+            return new(Settings.Inside(saveFolder, Engine.App.FindContent()), saveFolder);
 
         var key = Environment.GetEnvironmentVariable(KeyVariable) ?? "";
         if (key.Length == 0)
@@ -30,7 +44,7 @@ sealed class ServerLink : IDisposable
             throw new Complaint($"The variable {KeyVariable} holds no payload key: it has 24 characters, as the server's key file shows them.");
 
         Join(address, key);
-        return new(null, saveFolder);
+        return new(saveFolder);
     }
 
     public bool IsReady => inside is not { IsCompleted: false };
@@ -52,14 +66,17 @@ sealed class ServerLink : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or Microsoft.Data.Sqlite.SqliteException)
         {
-            throw new Complaint($"The game's server cannot start in the folder \"{folder}\": {error.Message}");
+            throw CannotStart(error);
         }
     }
+
+    Complaint CannotStart(Exception error) => new($"The game's server cannot start in the folder \"{folder}\": {error.Message}");
 
     public void Dispose()
     {
         if (inside is { IsFaulted: false })
             inside.GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
+        hold?.Dispose();
     }
 
     static void Join(string address, string payloadKey)

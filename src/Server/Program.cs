@@ -16,7 +16,7 @@ try
 {
     if (!Directory.Exists(Path.Combine(settings.Content, "Tables")))
         throw new IOException($"The game's tables are not in \"{settings.Content}\": name the folder with --Content.");
-    using var hold = Hold(Path.GetDirectoryName(Path.GetFullPath(settings.Database))!);
+    using var hold = Database.Hold(settings.Database);
     var ownKey = settings.PayloadKey.Length == 0;
     if (ownKey)
         settings = settings with { PayloadKey = PayloadKeyFile.ReadOrMake(settings.Database) };
@@ -35,20 +35,6 @@ catch (Exception error) when (error is IOException or UnauthorizedAccessExceptio
 {
     Console.Error.WriteLine(error.Message);
     return CantStart;
-}
-
-// The game holds its folder in the same way.
-static FileStream Hold(string folder)
-{
-    Directory.CreateDirectory(folder);
-    try
-    {
-        return new(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-    }
-    catch (IOException error)
-    {
-        throw new IOException($"A game or another server already uses the folder \"{folder}\", or it cannot be written to: {error.Message}");
-    }
 }
 
 static async Task Interrupted()

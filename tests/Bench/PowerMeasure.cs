@@ -9,6 +9,9 @@ public sealed class PowerMeasure : Measure
 {
     const int Seconds = 10;
 
+    /// <summary>Who leaves the game open for hours does not feel that its code is compiled once more in the first minute.</summary>
+    const int SecondsToSettle = 25;
+
     public override string Name => "power";
 
     public override void Run()
@@ -17,14 +20,14 @@ public sealed class PowerMeasure : Measure
         using (var game = new GameInWindow(data))
         {
             game.EnterField();
-            game.Host.Run(5);
+            game.Host.Run(SecondsToSettle);
 
             var (main, all) = Take(game.Host);
             Row("processor for the field, main thread", $"{main:0.0} %", "under 10 % of a core", main < 10);
             Row("processor for the field, all threads", $"{all:0} %", "under 150 % of a core", all < 150);
 
             PowerSaving.Instance!.StartPowerSaving();
-            game.Host.Run(3);
+            game.Host.Run(SecondsToSettle);
             (main, all) = Take(game.Host);
             Row($"processor for power saving, all threads; main {main:0.0} %", $"{all:0.0} %", "under 3 % of a core", all < 3);
         }

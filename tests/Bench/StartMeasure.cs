@@ -17,8 +17,8 @@ public sealed class StartMeasure : Measure
         Row("second start of the program to the title picture", $"{title:0} ms", "under 2000 ms", title < 2000);
 
         var (play, slowest, frame, gate) = StartPlay(data);
-        Row("tap on the title to play", $"{play:0} ms", "under 2000 ms", play < 2000);
-        Row($"how long the slowest window holds play up: {frame}", $"{slowest:0} ms", "under 50 ms", slowest < 50);
+        Row("tap on the title to play", $"{play:0} ms", "under 1000 ms", play < 1000);
+        Row($"how long the slowest window holds play up: {frame}", $"{slowest:0} ms", "under 25 ms", slowest < 25);
         Row("a frame while a summon opens its gate", $"{gate:0.0} ms", "60 frames a second", gate < 1000 / 60.0);
         Directory.Delete(data, recursive: true);
     }
@@ -38,6 +38,8 @@ public sealed class StartMeasure : Measure
         using var game = new GameInWindow(data);
         var host = game.Host;
 
+        // Nobody taps before he has seen what to tap.
+        host.Run(1);
         var start = Stopwatch.GetTimestamp();
         game.EnterField();
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -33,11 +33,14 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         Enrich();
         Show("rich");
         ShowPopups();
+        ShowPlaces();
     }
 
     void Start()
     {
         Scene.Load("LoadingScene");
+        host.Run(0.1f);
+        look("loading");
         host.RunUntil(() => Scene.First<PopupRule>(activeOnly: true) is { InPlay: true }
             || Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         // Some countries ask for consent first.
@@ -49,13 +52,30 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             host.Click(rule.buttonConfirm!.SceneObject);
             host.RunUntil(() => Scene.First<TitleLoginMenu>(activeOnly: true) is { InPlay: true }, 60);
         }
-        look("title");
+        Look("title");
+        ShowSignIn();
         host.Click(Scene.First<TitleLoginMenu>()!.guestIdLoginButton.SceneObject);
         host.RunUntil(() => Initializer.Instance is { buttonStart.Interactable: true }, 30);
         GuideManager.instance!.guideComponents = [];
         host.Click("ButtonStart");
         host.RunUntil(() => Player.started && Initializer.Instance is null, 60);
+        host.Point(Vector2.One); // in a corner it explains nothing
         host.Run(3);
+    }
+
+    void ShowSignIn()
+    {
+        var (load, signIn) = (Initializer.Instance!.loadGameFrame, PopupCloudSignIn.instance!);
+        load.SetOn();
+        Look("title PopupLoadGame");
+        load.SetOff();
+        signIn.Ask(CloudAccount.Google, static _ => { });
+        Look("title PopupCloudSignIn");
+        signIn.SetOff(false);
+        signIn.AskAgain(new(CloudAccount.Google, "somebody.new@example.com", ""), static _ => { });
+        Look("title PopupCloudSignIn again");
+        signIn.SetOff(false);
+        host.Run(settled);
     }
 
     /// <param name="player">Begins the name of each picture.</param>
@@ -63,6 +83,13 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     {
         Ways.CloseAllframes();
         Look($"{player} Battlefield");
+        foreach (var (button, states) in new[] { ("ButtonMenu", 2), ("ButtonChat", 3) })
+            for (var i = 1; i <= states; i++)
+            {
+                host.Click(button);
+                if (i < states)
+                    Look($"{player} Battlefield {button} {i}");
+            }
         foreach (var frame in Ways.allFrames.Where(frame => frame.Name.Contains(only)))
         {
             Ways.OpenOrSetAsLastSibling(frame);
@@ -117,6 +144,28 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             ("PopupBattleSweep", () => Scene.First<PopupBattleSweep>()!.SetType(BattlePanel.Type.Arcade)),
             ("PopupOffLineReward", () => Scene.First<PopupOffLineReward>()!.OnOffLineReward(
                 ChapterCsvData.dictList[12][20], 9000, 4e9, [new(QELReward.Type.equipment, 12, "Slime")])),
+            ("PopupCombineAll", () => Scene.First<EquipmentSubPanel>()!.OnClickCombineAll()),
+            ("PopupSummonReward", () => Scene.First<PopupSummonReward>()!.SetType(SummonPanel.Type.equipmentSub1)),
+            ("PopupSummonRate", () => Scene.First<SummonPanel>()!.buttonSummonRate.Clicked.Raise()),
+            ("PopupMonsterResult", () => Scene.First<PopupMonsterResult>()!.SetResults(
+                [.. CharacterCsvData.dict.Values.TakeLast(9).Select(static monster => new MonsterUpgradeResult(monster, 7, 12))])),
+            ("PopupShopConfirm", () => Scene.First<PopupShopConfirm>()!.SetItemAndPrice(ShopCsvData.dict.Values.First(), "", 300, TextReward.IconOf(QELReward.Type.dia), false)),
+            ("PopupOtherUserInfo", () => PopupOtherUserInfo.Ask(1)),
+            ("PopupOtherGuildInfo", () => PopupOtherGuildInfo.Ask(1)),
+            ("PopupGuildManageGuild", () => Scene.First<PopupGuildManageGuild>()!.SetGuildInfo(Player.guildInfo!)),
+            ("PopupBattleStart", () => Scene.First<PopupBattleStart>()!.SetNum(3)),
+            ("PopupBattleRanking", () => Scene.First<PopupBattleRanking>()!.Show(1)),
+            ("PopupDroneSkill", () =>
+            {
+                Ways.Goto_EquipmentFrame_Drone();
+                host.Run(settled);
+                Scene.All<EquipmentDroneItem>().First(static row => Player.GetEquipmentInfo(row.csvData) is EquipmentDroneInfo { kit: > 0 }).OnClickButtonSkill();
+            }),
+            ("PopupNickname", OpenOfSettings<ChangeNicknameFrame>),
+            ("PopupEmail", OpenOfSettings<EmailFrame>),
+            ("PopupAccount", OpenOfSettings<AccountFrame>),
+            ("PopupAccountRemoval", OpenOfSettings<PopupAccountRemoval>),
+            ("PopupLogin", OpenOfSettings<PopupIngameLoginMenu>),
         ];
         foreach (var (name, open) in popups.Where(popup => popup.Name.Contains(only)))
         {
@@ -127,6 +176,39 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
                 popup.SetOff();
             host.Run(0.5f);
         }
+    }
+
+    /// <summary>The village, and each battle mode some seconds after its start and at its end.</summary>
+    void ShowPlaces()
+    {
+        Ways.CloseAllframes();
+        foreach (var place in new[] { "Village", "Arcade", "Vr", "Dungeon", "Defense", "Boss" }.Where(place => $"place {place}".Contains(only)))
+        {
+            if (place == "Village")
+                Ways.Goto_Village();
+            else
+                LevelManager.Instance.TeleportByUI(ChapterCsvData.dict[place], 1, battleStartType: PopupBattleStart.Type.Challenge);
+            host.Run(1);
+            host.RunUntil(static () => LevelManager.Instance is { teleporting: false, banTeleport: false }, 60);
+            Look($"place {place} start");
+            host.Run(6);
+            Look($"place {place}");
+            if (place == "Village")
+                continue;
+
+            host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 400);
+            host.Run(1);
+            Look($"place {place} result");
+            PopupBattleResult.instance!.OnClickConfirm();
+            host.RunUntil(static () => LevelManager.Instance is { currentChapterData.chapter: < Modes.First, teleporting: false, banTeleport: false }, 60);
+        }
+    }
+
+    void OpenOfSettings<T>() where T : BaseFrame
+    {
+        Ways.OpenOrSetAsLastSibling(Ways.settingFrame);
+        host.Run(settled);
+        Scene.First<T>()!.SetOn();
     }
 
     void Look(string name)
@@ -163,18 +245,31 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
         foreach (var calendar in new[] { "attendance", "starter", "starter2" })
             Record.myQuests[calendar] = new() { level = 11, count = 12 };
+        Player.mails =
+        [
+            new() { mailIdx = 1, title = "Season reward", message = "For place 13 of last season.", rewards = [new(QELReward.Type.dia, 1200)], state = 1 },
+            new() { mailIdx = 2, title = "Sorry for the wait", message = "Five presents for an hour of repairs.", state = 1, rewards =
+                [.. new[] { QELReward.Type.dia, QELReward.Type.gold, QELReward.Type.dice, QELReward.Type.cpu, QELReward.Type.quantum }.Select(static type => new QELReward(type, 500))] },
+        ];
         foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
         {
             Player.PickSkill(skill, 900, null);
-            if (i % 4 == 0)
-                Player.EquipSkill(skill, i / 4);
+            if (i % 5 == 0) // one of each kind
+                Player.EquipSkill(skill, i / 5);
         }
         foreach (var costume in CostumeCsvData.list.Where(static costume => costume.idx % 3 < 2))
             Player.AddMyCostume(costume);
+        Player.mails =
+        [
+            new() { title = "Thank you for waiting", message = "The rift was closed for an hour.", rewards = [new(QELReward.Type.dia, 1200)], state = MailItem.Claimable },
+            new() { title = "A happy new year", state = MailItem.Claimable },
+        ];
 
         HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["guildDesc"] = "Everybody is welcome.", ["joinType"] = 0 });
         foreach (var panel in Scene.All<CharacterAbilityPanel>())
             panel.OnClickModify();
         host.RunUntil(static () => Player.guildInfo is not null && !HttpNetworkManager.instance.IsWaiting);
+        BattleHud.instance!.buttonAuto!.SetFullAuto();
+        host.Run(10); // for his first finds
     }
 }

@@ -92,11 +92,15 @@ internal static unsafe partial class Batch
                 Rlgl.ClearScreenBuffers();
                 continue;
             }
+            var (first, end) = part is { } seen ? Reaching(next, seen) : (next.Start, next.End);
+            if (first == end)
+                continue;
+
             Prepare(next);
             Rlgl.EnableTexture(next.Page);
             if (next.Covers)
                 Rlgl.DisableColorBlend();
-            Rlgl.DrawVertexArrayElements(next.Start / 4 * 6, (next.End - next.Start) / 4 * 6, null);
+            Rlgl.DrawVertexArrayElements(first / 4 * 6, (end - first) / 4 * 6, null);
             if (next.Covers)
                 Rlgl.EnableColorBlend();
         }
@@ -106,6 +110,25 @@ internal static unsafe partial class Batch
         runCount = 0;
         if (used + 4 > corners.Length)
             NextBuffer();
+    }
+
+    /// <summary>From its first to its last picture that reaches into that part: the others need not be drawn.</summary>
+    static (int First, int End) Reaching(in Run run, PixelArea part)
+    {
+        var (min, max) = (new Vector2(part.Left, part.Bottom), new Vector2(part.Left + part.Width, part.Bottom + part.Height));
+        var (first, end) = (run.Start, run.End);
+        while (first < end && IsApart(first))
+            first += 4;
+        while (first < end && IsApart(end - 4))
+            end -= 4;
+        return (first, end);
+
+        bool IsApart(int corner)
+        {
+            var (a, b, c, d) = (corners[corner].Place, corners[corner + 1].Place, corners[corner + 2].Place, corners[corner + 3].Place);
+            var (low, high) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+            return high.X <= min.X || high.Y <= min.Y || low.X >= max.X || low.Y >= max.Y;
+        }
     }
 
     /// <summary>Fills what is not cut off, with a colour that is multiplied with its alpha; what lies below all of it need not be drawn.</summary>

@@ -7,6 +7,9 @@ public abstract class Drawable : Component
 {
     Material? material;
 
+    /// <summary>Its place in the list of the world.</summary>
+    internal int Number;
+
     /// <summary>Multiplied with the picture; a "ColorAdd" material adds it instead, so black rests there.</summary>
     public Color Color { get; set; } = Color.White;
 
@@ -101,13 +104,13 @@ public abstract class Drawable : Component
     {
         // A copy takes over the name alone.
         Depth = SortLayers.DepthOf(SortLayer);
-        World.Drawables.Add(this);
+        World.Add(this);
         Canvas.OrderChanged(SceneObject);
     }
 
     internal override void Leave()
     {
-        World.Drawables.Remove(this);
+        World.Remove(this);
         Canvas.OrderChanged(SceneObject);
     }
 

@@ -5,8 +5,9 @@ namespace Orvantis.Engine;
 /// <summary>Draws what stands in the world, sorted from back to front.</summary>
 internal static class World
 {
-    /// <summary>All in play, on canvases too.</summary>
-    public static readonly List<Drawable> Drawables = [];
+    // In the order in which they came; who leaves only leaves a gap, since a window takes hundreds with it.
+    static readonly List<Drawable?> drawables = [];
+    static int gaps;
 
     static readonly List<Camera> cameras = [];
 
@@ -25,9 +26,37 @@ internal static class World
         public Look Look;
     }
 
+    /// <summary>All in play, on canvases too.</summary>
+    public static IEnumerable<Drawable> Drawables => drawables.OfType<Drawable>();
+
+    public static void Add(Drawable drawable)
+    {
+        drawable.Number = drawables.Count;
+        drawables.Add(drawable);
+    }
+
+    public static void Remove(Drawable drawable)
+    {
+        if (drawable.Number >= drawables.Count || !ReferenceEquals(drawables[drawable.Number], drawable))
+            return;
+
+        drawables[drawable.Number] = null;
+        if (++gaps > drawables.Count / 2)
+            CloseGaps();
+    }
+
+    static void CloseGaps()
+    {
+        drawables.RemoveAll(static drawable => drawable is null);
+        for (var i = 0; i < drawables.Count; i++)
+            drawables[i]!.Number = i;
+        gaps = 0;
+    }
+
     public static void Reset()
     {
-        Drawables.Clear();
+        drawables.Clear();
+        gaps = 0;
         Array.Clear(seen);
         count = 0;
     }
@@ -101,18 +130,20 @@ internal static class World
 
     static void Collect(Camera camera, in Matrix4x4 view)
     {
-        if (seen.Length < Drawables.Count)
-            (wholes, inners, numbers, seen) = (new long[Drawables.Count * 2], new long[Drawables.Count * 2], new int[Drawables.Count * 2],
-                new Shown[Drawables.Count * 2]);
+        if (gaps > 0)
+            CloseGaps();
+        if (seen.Length < drawables.Count)
+            (wholes, inners, numbers, seen) = (new long[drawables.Count * 2], new long[drawables.Count * 2], new int[drawables.Count * 2],
+                new Shown[drawables.Count * 2]);
         count = 0;
         var mask = camera.Mask;
 
         // A camera that looks down sees what stands farther away higher up.
         var tilt = view.M22 == 0 ? 0 : view.M32 / view.M22;
-        for (var i = 0; i < Drawables.Count; i++)
+        for (var i = 0; i < drawables.Count; i++)
         {
-            var drawable = Drawables[i];
-            if ((mask & 1 << drawable.SceneObject.Layer) == 0 || drawable.IsOnCanvas)
+            // One that draws may send another away.
+            if (drawables[i] is not { } drawable || (mask & 1 << drawable.SceneObject.Layer) == 0 || drawable.IsOnCanvas)
                 continue;
 
             drawable.TellDrawing(camera);

@@ -4,6 +4,9 @@ namespace Orvantis.Engine;
 
 public sealed partial class UiRect
 {
+    Canvas? canvas;
+    int seenTree = -1;
+
     /// <summary>World corners: lower left, upper left, upper right, lower right.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
@@ -32,11 +35,18 @@ public sealed partial class UiRect
     /// <summary>The camera that shows it; null for a canvas over the screen.</summary>
     Camera? Viewer()
     {
-        for (var above = owner; above is not null; above = above.Parent)
-            if (above.Get<Canvas>() is { IsRoot: true } canvas)
-                return canvas.Camera;
+        if (seenTree != SceneObject.TreeVersion)
+            (canvas, seenTree) = (FindCanvas(), SceneObject.TreeVersion);
+        return canvas is null ? Camera.Main : canvas.Camera;
+    }
 
-        return Camera.Main;
+    Canvas? FindCanvas()
+    {
+        for (var above = owner; above is not null; above = above.Parent)
+            if (above.Get<Canvas>() is { IsRoot: true } found)
+                return found;
+
+        return null;
     }
 
     bool TryToLocal(Vector2 screenPoint, out Vector2 local)

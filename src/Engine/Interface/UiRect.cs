@@ -99,7 +99,7 @@ public sealed partial class UiRect
         get => owner;
         set
         {
-            owner = value;
+            (owner, seenTree) = (value, -1);
             Refresh();
         }
     }

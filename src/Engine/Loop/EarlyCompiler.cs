@@ -18,9 +18,13 @@ internal static class EarlyCompiler
         hasStarted = true;
     }
 
+    /// <summary>Of the game, the engine and the server inside; what comes from others is mostly compiled already.</summary>
+    static IEnumerable<Assembly> Assemblies =>
+        AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis"));
+
     static void CompileAll()
     {
-        foreach (var type in AtLoadMethods.Users.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
+        foreach (var type in Assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
             foreach (var method in type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All)))
                 if (!method.IsAbstract && !method.ContainsGenericParameters && method.GetMethodBody() is not null)
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);

@@ -113,7 +113,7 @@ internal static class Lifecycle
         component.StopRoutines();
         Update(component);
         End(component);
-        component.SceneObject?.Components.Take(component);
+        component.SceneObject?.Lose(component);
         component.MarkDestroyed();
     }
 

@@ -46,7 +46,7 @@ public sealed partial class SceneObject
         });
     }
 
-    /// <summary>Another number whenever any object got another parent or component.</summary>
+    /// <summary>Another number whenever any object got another parent, or a component came or went.</summary>
     internal static int TreeVersion { get; private set; }
 
     internal void Adopt(SceneObject child)
@@ -66,6 +66,12 @@ public sealed partial class SceneObject
         component.Joined();
         if (InPlay)
             Lifecycle.Enter(component);
+    }
+
+    internal void Lose(Component component)
+    {
+        TreeVersion++;
+        components.Take(component);
     }
 
     internal void BecomeRootOf(Scene scene) => MoveTo(null, scene);

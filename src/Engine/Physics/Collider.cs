@@ -8,7 +8,8 @@ public sealed class Collider : Component
     static int made;
 
     Form[] forms = [];
-    (Shape?, Vector2 Origin, Vector2 Right, Vector2 Up) seen;
+    (Shape? Shape, Vector2 Offset, Matrix4x4 World) seen;
+    int carriedSince = -1;
 
     public Shape Shape { get; set; } = Shape.Circle(0.5f);
     public Vector2 Offset { get; set; }
@@ -42,7 +43,7 @@ public sealed class Collider : Component
     internal Vector2 Max { get; private set; }
 
     /// <summary>During a step: the body that carries it.</summary>
-    internal Body? Carrier;
+    internal Body? Carrier { get; private set; }
     internal Vector2 Moved => Carrier?.WholeMove ?? default;
 
     internal override void Join()
@@ -53,34 +54,41 @@ public sealed class Collider : Component
 
     internal override void Leave() => Physics.Remove(this);
 
+    internal void FindCarrier()
+    {
+        if (carriedSince == SceneObject.TreeVersion)
+            return;
+
+        (Carrier, carriedSince) = (Body, SceneObject.TreeVersion);
+    }
+
     /// <summary>Its forms where its object stands now.</summary>
     internal Form[] Look()
     {
-        var origin = SceneObject.ToWorld(Offset.AtZ()).XY();
-        var now = (Shape, origin, SceneObject.ToWorld((Offset + Vector2.UnitX).AtZ()).XY() - origin,
-            SceneObject.ToWorld((Offset + Vector2.UnitY).AtZ()).XY() - origin);
-        if (now == seen)
+        ref readonly var world = ref SceneObject.World;
+        if (ReferenceEquals(Shape, seen.Shape) && Offset == seen.Offset && world == seen.World)
             return forms;
 
         var parts = Shape.Parts;
-        if (forms.Length != parts.Length || !ReferenceEquals(seen.Item1, Shape))
+        if (forms.Length != parts.Length || !ReferenceEquals(seen.Shape, Shape))
             forms = Array.ConvertAll(parts, part => new Form(new Vector2[part.Length], 0));
-        seen = now;
+        seen = (Shape, Offset, world);
+        var origin = SceneObject.ToWorld(Offset.AtZ()).XY();
+        var right = SceneObject.ToWorld((Offset + Vector2.UnitX).AtZ()).XY() - origin;
+        var up = SceneObject.ToWorld((Offset + Vector2.UnitY).AtZ()).XY() - origin;
         (Min, Max) = (new(float.MaxValue), new(float.MinValue));
         for (var i = 0; i < parts.Length; i++)
-            forms[i] = Place(parts[i], forms[i].Points);
+            forms[i] = Place(parts[i], forms[i].Points, origin, right, up);
         return forms;
     }
 
-    Form Place(Vector2[] part, Vector2[] points)
+    Form Place(Vector2[] part, Vector2[] points, Vector2 origin, Vector2 right, Vector2 up)
     {
-        var rounding = Shape.Rounding * (Shape.Kind == ShapeKind.Circle
-            ? MathF.Max(seen.Right.Length(), seen.Up.Length())
-            : seen.Right.Length());
-        var isMirrored = Outlines.Cross(seen.Right, seen.Up) < 0;
+        var rounding = Shape.Rounding * (Shape.Kind == ShapeKind.Circle ? MathF.Max(right.Length(), up.Length()) : right.Length());
+        var isMirrored = Outlines.Cross(right, up) < 0;
         for (var i = 0; i < part.Length; i++)
         {
-            var point = seen.Origin + seen.Right * part[i].X + seen.Up * part[i].Y;
+            var point = origin + right * part[i].X + up * part[i].Y;
             points[isMirrored ? part.Length - 1 - i : i] = point;
             Min = Vector2.Min(Min, point - new Vector2(rounding));
             Max = Vector2.Max(Max, point + new Vector2(rounding));

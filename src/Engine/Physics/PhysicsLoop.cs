@@ -74,7 +74,7 @@ static class PhysicsLoop
         foreach (var collider in Physics.Colliders)
         {
             collider.Look();
-            collider.Carrier = collider.SceneObject.GetAbove<Body>();
+            collider.FindCarrier();
             var way = Vector2.Abs(collider.Carrier?.WholeWay ?? default) + new Vector2(Stride / 2);
             field.Add(new(collider, collider.Min - way, collider.Max + way));
         }

@@ -11,16 +11,6 @@ internal static class AtLoadMethods
 {
     static readonly Dictionary<Assembly, List<Action>> known = [];
 
-    /// <summary>The assemblies that have such methods.</summary>
-    public static Assembly[] Users
-    {
-        get
-        {
-            lock (known)
-                return [.. known.Where(static one => one.Value.Count > 0).Select(static one => one.Key)];
-        }
-    }
-
     /// <summary>May go ahead on another thread.</summary>
     public static void FindAll()
     {

@@ -46,14 +46,17 @@ public static partial class App
         if (!Loop.Options.Window)
             return;
 
-        SkiaSharp.SKGraphics.PurgeAllCaches();
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         ReturnNativeMemory();
     }
 
-    /// <summary>What the renderer and Skia have freed: glibc keeps some 20 MB of it unless asked.</summary>
-    static unsafe void ReturnNativeMemory()
+    /// <summary>What the renderer and Skia no longer need: glibc keeps some 20 MB of it unless asked. It takes a few milliseconds.</summary>
+    public static unsafe void ReturnNativeMemory()
     {
+        if (!Loop.Options.Window)
+            return;
+
+        SkiaSharp.SKGraphics.PurgeAllCaches();
         if (OperatingSystem.IsLinux()
             && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
             ((delegate* unmanaged<nint, int>)trim)(0);

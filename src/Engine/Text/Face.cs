@@ -12,7 +12,7 @@ internal sealed class Face
 
     readonly SKFont font;
     readonly Dictionary<int, (ushort Glyph, float Advance)> letters = [];
-    readonly Dictionary<(ushort, int, int, int), GlyphPrint> prints = [];
+    readonly Dictionary<ulong, GlyphPrint> prints = [];
 
     Face(SKTypeface typeface)
     {
@@ -53,11 +53,13 @@ internal sealed class Face
     /// <summary>The letter as pixels, shifted right by quarters of one; an outline above 0 is drawn around it and fills it too.</summary>
     public GlyphPrint Print(ushort glyph, float pixels, float outline, int quarters, bool isNew)
     {
-        var key = (glyph, (int)MathF.Round(pixels * 4), (int)MathF.Round(outline * 8), quarters);
+        // One number is found much faster than four, and this happens for each letter of each frame.
+        var (size, edge) = ((uint)MathF.Round(pixels * 4), (uint)MathF.Round(outline * 8));
+        var key = (ulong)glyph << 48 | (ulong)size << 16 | edge << 2 | (uint)quarters;
         if (prints.TryGetValue(key, out var print) && (print.IsEmpty || Atlas.Holds(print.Region)))
             return print;
 
-        return prints[key] = Draw(glyph, key.Item2 / 4f, key.Item3 / 8f, quarters / 4f, isNew);
+        return prints[key] = Draw(glyph, size / 4f, edge / 8f, quarters / 4f, isNew);
     }
 
     GlyphPrint Draw(ushort glyph, float pixels, float outline, float shift, bool isNew)

@@ -7,6 +7,13 @@ public sealed partial class Initializer
 
     LoginState _titleLoginState;
 
+    /// <summary>While the player looks at the title, the line to the server opens, and what reads his record is compiled.</summary>
+    static void PrepareSignIn()
+    {
+        HttpNetworkManager.instance?.OpenLine();
+        Task.Run(static () => RecordJson.Read<UserInfo>(RecordJson.Write(new UserInfo()))).Detach();
+    }
+
     /// <summary>The terms are accepted.</summary>
     public void OnConfirmRule()
     {

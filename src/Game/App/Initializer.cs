@@ -141,11 +141,14 @@ public sealed partial class Initializer : Component
 
     void __Start()
     {
+        // The title is still white.
+        App.ReturnMemory();
         RestartClock();
         VfxUtil.ChangeFPS(Preferences.GetInt("__fpsType__", 1));
         User.instance.Init();
         buttonStart.Interactable = false;
         ShowLoginText("");
+        PrepareSignIn();
 
         // The terms were accepted on an earlier run.
         if (!popupRule.SceneObject.Active)

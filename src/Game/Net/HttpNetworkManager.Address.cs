@@ -25,6 +25,9 @@ public sealed partial class HttpNetworkManager
         _ => LocalizeManager.instance?.IsKorean() ?? true ? krHttpServerUrl : glHttpServerUrl,
     };
 
+    /// <summary>Asks for nothing, so that the first real request finds its way open.</summary>
+    public void OpenLine() => Transfer.Post(BaseAddress, null).Detach();
+
     /// <summary>The device's reading taken as Korean time, whatever its zone.</summary>
     static DateTimeOffset DeviceClock => new(Clock.Device.DateTime, ServerTime.Offset);
 

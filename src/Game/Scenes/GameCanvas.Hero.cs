@@ -105,7 +105,7 @@ static partial class GameCanvas
             panel.buffItemParent.Children.Add(Effect());
         return new("CombatBuffPanel")
         {
-            UiRect = UiRect.OnBoard(12, 232, 172, 84, Align.TopLeft),
+            UiRect = CombatBuffPanel.Place(isTaken: false),
             Components = [panel],
             Children = [panel.buffItemParent, Badge(out panel.textCount, BadgeKind.Info).At(-8, -8)],
         };

@@ -35,11 +35,8 @@ public static class Json
     public static JsonNode? Parse(string text) => Parse(Encoding.UTF8.GetBytes(text));
 
     /// <summary>The commands of a frame, to be read as they stand; a damaged one throws.</summary>
-    public static JsonDocument Open(string frame)
-    {
-        var text = Encoding.UTF8.GetBytes(frame);
-        return HasHalfLetter(text) ? throw new JsonException() : JsonDocument.Parse(text, Reading);
-    }
+    public static JsonDocument Open(string frame) =>
+        frame.Contains('\\') && HasHalfLetter(Encoding.UTF8.GetBytes(frame)) ? throw new JsonException() : JsonDocument.Parse(frame, Reading);
 
     /// <summary>Rare letters are escaped in two halves. One alone would pass here and throw wherever its text is read.</summary>
     static bool HasHalfLetter(ReadOnlySpan<byte> text)

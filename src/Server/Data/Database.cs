@@ -6,6 +6,9 @@ namespace Orvantis.Server;
 /// <summary>The one file that holds all that an answer has promised: many readers, one writer.</summary>
 public sealed class Database : IDisposable
 {
+    /// <summary>Of a server that was killed a moment ago the system may still hold something.</summary>
+    const int Tries = 20, BetweenTries = 100;
+
     readonly string file;
     readonly ConcurrentBag<Connection> readers = [];
 
@@ -19,6 +22,25 @@ public sealed class Database : IDisposable
         var connection = new Connection(file, readOnly: false);
         Upgrade(connection);
         Writer = new(connection);
+    }
+
+    /// <summary>For one program at a time: what stands in its memory would not fit a database that another one changes.</summary>
+    public static IDisposable Hold(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return new FileStream(Path.ChangeExtension(file, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < Tries)
+            {
+                Thread.Sleep(BetweenTries);
+            }
+            catch (IOException error)
+            {
+                throw new IOException($"The database \"{file}\" is in use, or its folder cannot be written to: {error.Message}");
+            }
     }
 
     /// <summary>Reads a state between two changes.</summary>

@@ -39,14 +39,7 @@ sealed partial class FullPlayer
 
     bool Fight(Mode mode)
     {
-        Wait(static () => !Level.banTeleport && !Level.teleporting, Travel);
-        var lobby = OpenLobby(mode);
-        lobby.buttonStart.Clicked.Raise();
-        game.Host.Run(Look);
-        if (Scene.All<PopupBattleStart>(activeOnly: true) is [var question, ..])
-            Press(question.buttonStartChallenge);
-        Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
-        if (Level.currentChapterData is not { chapter: >= Modes.First })
+        if (!SetOut(Enter))
             return false;
 
         var (hasWon, took) = AwaitEnd();
@@ -54,6 +47,23 @@ sealed partial class FullPlayer
         Fights[mode.ToString()] = new(best,
             before.Won + (hasWon ? 1 : 0), before.Lost + (hasWon ? 0 : 1), Math.Max(before.Longest, took), before.Seconds + took);
         return hasWon;
+
+        void Enter()
+        {
+            OpenLobby(mode).buttonStart.Clicked.Raise();
+            game.Host.Run(Look);
+            if (Scene.All<PopupBattleStart>(activeOnly: true) is [var question, ..])
+                Press(question.buttonStartChallenge);
+        }
+    }
+
+    /// <summary>A traveller arrives first; answers whether he came into the battle.</summary>
+    bool SetOut(Action enter)
+    {
+        Wait(static () => !Level.banTeleport && !Level.teleporting, Travel);
+        enter();
+        Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
+        return Level.currentChapterData is { chapter: >= Modes.First };
     }
 
     (bool HasWon, float Seconds) AwaitEnd()
@@ -129,13 +139,8 @@ sealed partial class FullPlayer
         if (panel.satelliteItems.Where(static item => SatellitePanel.CanChallenge(item.csvData)).MinBy(PriceOrNew) is { } item)
         {
             item.buttonPanel.Clicked.Raise();
-            if (panel.noticeChild.IsNotice())
-            {
-                panel.buttonChallenge.Clicked.Raise();
-                Wait(static () => Level.currentChapterData is { chapter: >= Modes.First } && !Level.teleporting, Travel);
-                if (AwaitEnd().HasWon && Record.equippedSatellite < 0)
-                    Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
-            }
+            if (panel.noticeChild.IsNotice() && SetOut(panel.buttonChallenge.Clicked.Raise) && AwaitEnd().HasWon && Record.equippedSatellite < 0)
+                Press(Open<SatellitePanel>().satelliteItems[item.csvData.num - 1].buttonEquip);
         }
         Ways.CloseAllframes();
 

@@ -49,6 +49,13 @@ public class OthersTests
         }
     }
 
+    [Fact]
+    public void A_damaged_row_is_missing_from_a_list_and_no_other()
+    {
+        var reply = (JSONObject)JsonNode.Parse("""{"rankings":[{"rank":1},{"rank":2,"equippedCostumes":[{"a":1}]},null,5,{"rank":3}]}""")!;
+        Assert.Equal([1, 3], reply.GetFieldRecords<ChapterRankingInfo>("rankings")!.Select(static row => row.rank));
+    }
+
     [Theory]
     [InlineData("EN", false)]
     [InlineData("KO", true)]

@@ -68,6 +68,36 @@ public class RoomTests
     }
 
     [Fact]
+    public void What_another_member_sends_without_sense_is_dropped_and_told_once()
+    {
+        using var online = new Online();
+        Templates.Add("Characters/Greeter", () => new SceneObject("Greeter") { Components = [new Greeter(), new RoomView()] });
+        ChapterCsvData.chapterNumDict[100] = new() { uniqueId = "Village1", chapterNum = 100 };
+        online.SignIn();
+        online.User.userInfo.currentChapterNum = 100;
+        PhotonNetworkManager.instance.Connect();
+        online.Until(() => User.IsMulti);
+
+        using var neighbour = new Neighbour(online);
+        neighbour.Say("join", "dev-Village1_+1", new JsonObject());
+        var view = (int)neighbour.Hear("joined")[1]! * 1000 + 1;
+        JsonArray Place(params float[] numbers) => new([.. numbers.Select(number => (JsonNode)number)]);
+        neighbour.Say("new", view, "Characters/Greeter", Place(1, 2, 0), Place(0, 0, 0, 1), false);
+        neighbour.Say("new", view + 1, "SkillEffect/Shield", Place(1, 2, 0), Place(0, 0, 0, 1), false);
+        for (var i = 0; i < 20; i++)
+        {
+            neighbour.Say("at", view, Place(1e30f, 0, 0, 0, 0, 0));
+            neighbour.Say("call", view, "Greet_", 0, new JsonArray("nobody", 1, "NaN"));
+        }
+        neighbour.Say("call", view, "Greet_", 0, new JsonArray("friend", 1, 0.5));
+
+        online.Until(() => RoomView.Find(view)?.Get<Greeter>() is { Greetings.Count: > 0 });
+        Assert.Equal(["friend 1 0.5"], RoomView.Find(view)!.Need<Greeter>().Greetings);
+        Assert.Equal((new(1, 2, 0), null), (RoomView.Find(view)!.Position, RoomView.Find(view + 1)));
+        Assert.Equal(2, online.Host.Errors.Count());
+    }
+
+    [Fact]
     public void A_lost_room_can_be_found_again_once_the_server_is_back()
     {
         using var online = new Online();

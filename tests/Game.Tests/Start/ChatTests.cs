@@ -60,6 +60,9 @@ public sealed class ChatTests : IDisposable
     [InlineData("", "", "plain <b>news</b>", "plain <b>news</b>\n")]
     [InlineData("", "", """<localize>-{"type":"guild","format":"{0}님이 마스터이 되었습니다.","args":["노바"]}""", "<color=#ACFFA0>노바님이 마스터가 되었습니다.</color>\n")]
     [InlineData("", "", "<localize>-{\"format\":\"{3}\",\"args\":[]}", "\n")]
+    [InlineData("", "", "<localize>-{\"format\":\"{0,999999}\",\"args\":[\"a\"]}", "\n")]
+    [InlineData("", "", """<localize>-{"type":"guild","format":"{0}로 변경하였습니다.","args":["서울"]}""", "<color=#ACFFA0>서울로 변경하였습니다.</color>\n")]
+    [InlineData("", "", """<localize>-{"type":"guild","format":"{0}로 변경하였습니다.","args":["새벽"]}""", "<color=#ACFFA0>새벽으로 변경하였습니다.</color>\n")]
     [InlineData("노바", "", "<b>hi</b>", "<color=#FB5959>[4th]</color>  [노바] : hi\n")]
     [InlineData("노바", "새벽", "<color=#ACFFA0>hi</color>", "<color=#FB5959>[4th]</color> <color=#ACFFA0>새벽</color> [노바] : <color=#ACFFA0>hi</color>\n")]
     public void A_line_reads(string name, string guild, string message, string shown) =>

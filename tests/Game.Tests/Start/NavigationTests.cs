@@ -51,6 +51,9 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
     }
 
     [Fact]
+    public void The_map_has_a_tab_for_each_chapter() => Assert.Equal(ChapterCsvData.FieldChapters, Ways.teleportPanel.tabMenu.tabItems.Length);
+
+    [Fact]
     public void The_battle_screen_stays_hidden_until_the_last_window_closes()
     {
         Ways.Goto_UpgradeFrame_Monster();

@@ -23,6 +23,32 @@ public sealed class SmallPartTests : IDisposable
     }
 
     [Fact]
+    public void Few_rows_stand_large_in_the_middle_and_stay_there_while_others_go()
+    {
+        var list = ListOf(out var rows).Sized(800, 500).FillingWithFew();
+        Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [list] });
+        AddRows(2);
+        var (first, last) = (rows.Children[0], rows.Children[1]);
+        Assert.True(last.WorldScale.X > 1);
+        Assert.InRange((first.Position.Y + last.Position.Y) / 2 - list.Position.Y, 0, 50);
+
+        var place = first.Position;
+        last.Active = false;
+        host.Run(0.1f);
+        Assert.Equal(place, first.Position);
+
+        AddRows(10);
+        Assert.Equal(1, first.WorldScale.X);
+
+        void AddRows(int count)
+        {
+            for (var i = 0; i < count; i++)
+                rows.Children.Add(Space(100, 60));
+            host.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void A_test_button_stops_the_game_and_gives_it_its_own_speed_back()
     {
         GameManager.Instance.cheatTimeScale = 2;

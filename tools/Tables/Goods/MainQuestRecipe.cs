@@ -3,6 +3,7 @@ namespace Orvantis.Tables;
 /// <summary>
 /// The road through the game: each thing is asked for when the player has just come by what it needs.
 /// Records hold the place in this line, so whoever stands there has to find a goal within his reach: one may become easier, or new ones follow at the end.
+/// Where the line itself changes, a step of the server's Schema moves the players along, as 003.sql does.
 /// </summary>
 public sealed class MainQuestRecipe : Recipe
 {

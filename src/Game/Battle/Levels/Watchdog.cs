@@ -13,8 +13,8 @@ public sealed class Watchdog : Component
 
     public float remainCheckBugMonsterTime = WatchPeriod;
 
-    /// <summary>Somebody was hit since the last look.</summary>
-    bool isFought;
+    /// <summary>Somebody was hit here since the last look.</summary>
+    bool hasFought;
 
     static LevelManager Level => LevelManager.Instance;
 
@@ -23,7 +23,7 @@ public sealed class Watchdog : Component
     public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
     public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
 
-    void OnHit(DamageTakenEvent hit) => isFought = true;
+    void OnHit(DamageTakenEvent hit) => hasFought = true;
 
     public override void OnFrame()
     {
@@ -34,9 +34,9 @@ public sealed class Watchdog : Component
         try
         {
             LookForStuckMonsters();
-            if (!isFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && Level.CountLivingMonsters() > 0)
+            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && Level.CountLivingMonsters() > 0)
                 Level.TeleportByUI(Level.currentChapterData); // from the entrance, not from where he hangs
-            isFought = false;
+            hasFought = false;
         }
         catch (Exception error)
         {

@@ -16,6 +16,9 @@ public sealed class MapScenery
     /// <summary>How far the lowest lies below the others, and how much of each is drawn beneath the next one.</summary>
     const float RoadDrop = 0.12f, RoadOverlap = 0.4f;
 
+    // Its last parts, so that its end does not show on the other side.
+    const int UnderTheGoal = 2;
+
     readonly MapLook look;
     readonly Vector2 half;
     readonly Random dice;
@@ -86,7 +89,7 @@ public sealed class MapScenery
         if (lanes.Length > 0)
         {
             foreach (var lane in lanes)
-                Pave([.. Bend([new(-half.X - 12, lane[0].Y), .. lane])], lanes.Length == 1 ? 0.7f : 0.5f);
+                Pave([.. Bend([new(-half.X - 12, lane[0].Y), .. lane]).SkipLast(UnderTheGoal)], lanes.Length == 1 ? 0.7f : 0.5f);
             return;
         }
 

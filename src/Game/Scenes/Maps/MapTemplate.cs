@@ -62,7 +62,7 @@ public sealed record MapTemplate
         Ball = new(3.4f, -2.6f),
         Well = new(0, 1.2f),
         Square = new(0, -0.3f),
-        Stands = [new(5.1f, 0.9f), new(3.7f, 0.4f), new(6.5f, 0.4f)],
+        Stands = [new(5.1f, 1), new(3.2f, 0.3f), new(7, 0.3f)],
         Furniture =
         [
             ("prop-lamp", 0.25f, new(-3.1f, 1.9f)), ("prop-lamp", 0.25f, new(3.1f, 2.1f)),

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class QuestAttendancePanel
 {
-    const float Width = 1112, Height = 510, Gap = 7, GreatWidth = 1.7f;
+    const float Width = 1112, Gap = 8, GreatWidth = 1.7f;
 
     /// <summary>The last day of each row is a great one.</summary>
     int DaysOfRow => IsEvent ? 7 : 10;
@@ -12,10 +12,7 @@ public sealed partial class QuestAttendancePanel
     {
         var isEvent = type != Type.attendance;
         var panel = new QuestAttendancePanel { type = type, noticeObjectChild = new() { noticeChildThis = badge } };
-        panel.attendanceParent = new("Days")
-        {
-            UiRect = UiRect.OnBoard(84, 166, Width, Height),
-        };
+        panel.attendanceParent = new SceneObject("Days").OnBoardDown(84, 166, Width, 518);
         var get = Button(out panel.buttonGet, "받기");
         SceneObject[] head = isEvent
             ? [HeadButtons(Text(out panel.textDate!, 16, Palette.Second, ink: true), PriceLine(out panel.buttonOpen!, out _, "열기", 156, "Icons/gem"), get)]
@@ -28,14 +25,20 @@ public sealed partial class QuestAttendancePanel
         };
     }
 
+    /// <summary>Rows share the height, also that of a higher window.</summary>
     SceneObject AddDay(out QuestAttendanceItem item)
     {
         var (row, column) = Math.DivRem(items.Count, DaysOfRow);
+        var rows = MathF.Ceiling((float)Length / DaysOfRow);
         var width = (Width - Gap * (DaysOfRow - 1)) / (DaysOfRow - 1 + GreatWidth);
-        var height = (Height + Gap) / MathF.Ceiling((float)Length / DaysOfRow) - Gap;
         var isGreat = column == DaysOfRow - 1;
-        return QuestAttendanceItem.Build(out item, withMembership: !IsEvent, isGreat)
-            .At(column * (width + Gap), row * (height + Gap), isGreat ? width * GreatWidth : width, height);
+        return QuestAttendanceItem.Build(out item, withMembership: !IsEvent, isGreat).In(new()
+        {
+            AnchorMin = new(0, 1 - (row + 1) / rows),
+            AnchorMax = new(0, 1 - row / rows),
+            OffsetMin = new(column * (width + Gap), Gap),
+            OffsetMax = new(column * (width + Gap) + (isGreat ? width * GreatWidth : width), 0),
+        });
     }
 
     /// <summary>What the lower cell of each day is for, apart from the button that takes the next reward.</summary>

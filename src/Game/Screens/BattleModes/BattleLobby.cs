@@ -107,15 +107,13 @@ static class BattleLobby
         Well(new(), [picture, .. parts]);
 
     /// <summary>Over the foot of the picture: the own place, and the way to all others.</summary>
-    static SceneObject RankStrip(out Button button, params SceneObject[] texts) => new("Rank")
+    static SceneObject RankStrip(out Button button, params SceneObject[] texts)
     {
-        UiRect = UiRect.At(8, 8, Left - 16, 48),
-        Children =
-        [
-            Widgets.Row(UiRect.At(8, 8, 320, 30), [Text("내 순위", 15, ink: true), .. texts]),
-            Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight),
-        ],
-    };
+        var own = Widgets.Row(UiRect.At(14, 6, 100, 30), [Text("내 순위", 15, ink: true), .. texts])
+            .With(new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Bed, Beyond = Edges.Of(12, 2), TakesPointer = false });
+        own.UiRect!.FitWidth = true;
+        return new("Rank") { UiRect = UiRect.At(8, 8, Left - 16, 48), Children = [own, Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight)] };
+    }
 
     /// <summary>A caption over its value, in two columns; the picture of its currency stands before an amount.</summary>
     static SceneObject Fact(int place, string caption, out Label text, Type? pays = null)

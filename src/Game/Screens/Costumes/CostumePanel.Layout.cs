@@ -4,7 +4,6 @@ public sealed partial class CostumePanel
 {
     const float GridLeft = 84 + CostumeEquippedPanel.Width + 12, PaneWidth = 264, PictureSize = 208;
     const float GridWidth = 1196 - PaneWidth - 12 - GridLeft, GridHeight = CostumeEquippedPanel.Foot - CostumeEquippedPanel.Top;
-    const int Columns = 3;
 
     public static SceneObject Build(CostumeCsvData.Type type, CostumeEquippedPanel outfit)
     {
@@ -40,11 +39,14 @@ public sealed partial class CostumePanel
     void LayOutGrid(int pieces, out float size)
     {
         const float smallest = 100, gap = 12, border = 10;
-        var highest = (GridHeight - 2 * border + gap) / MathF.Ceiling((float)pieces / Columns) - gap;
-        var widest = (GridWidth - BarRoom - 2 * border + gap) / Columns - gap;
-        size = MathF.Min(widest, MathF.Max(smallest, highest));
+        var columns = SizeIn(2) > SizeIn(3) ? 2 : 3;
+        size = MathF.Max(smallest, SizeIn(columns));
         var grid = costumeParent.Need<Grid>();
-        (grid.Columns, grid.CellSize) = (Columns, new(size));
-        grid.Padding = new((GridWidth + gap - Columns * (size + gap)) / 2, 0, border, border);
+        (grid.Columns, grid.CellSize) = (columns, new(size));
+        grid.Padding = new((GridWidth + gap - columns * (size + gap)) / 2, 0, border, border);
+
+        float SizeIn(int columns) => MathF.Min(
+            (GridWidth - BarRoom - 2 * border + gap) / columns,
+            (GridHeight - 2 * border + gap) / MathF.Ceiling((float)pieces / columns)) - gap;
     }
 }

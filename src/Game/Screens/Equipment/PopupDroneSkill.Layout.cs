@@ -9,7 +9,7 @@ public sealed class PopupDroneSkillModify
 
 public sealed partial class PopupDroneSkill
 {
-    const float Height = 404, Left = 396, SlotHeight = 88, Gap = 10;
+    const float Height = 404, Left = 396, SlotHeight = 88, Gap = 10, SkillSize = 76;
 
     public static SceneObject Build()
     {
@@ -21,7 +21,7 @@ public sealed partial class PopupDroneSkill
         popup.objectHint.Need<Label>().Wrap = true;
         for (var i = 0; i < Slots; i++)
             body.Children.Add(popup.Slot(i).At(0, 116 + i * (SlotHeight + Gap), Left, SlotHeight));
-        body.Children.Add(GridOf(out popup.skillParent, 72).At(Left + 12, 0, 812 - Left - 12, Height));
+        body.Children.Add(GridOf(out popup.skillParent, SkillSize).At(Left + 12, 0, 812 - Left - 12, Height));
         return Popup("PopupDroneSkill", popup, out popup.textTitle, "드론", 860, body);
     }
 

@@ -75,7 +75,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
 
         skillItems = [.. SkillCsvData.list.TakeWhile(static skill => skill.type != SkillCsvData.Type.satellite).Select(skill =>
         {
-            skillParent.Children.Add(Cell(out var cell, 72, choosable: true));
+            skillParent.Children.Add(Cell(out var cell, SkillSize, choosable: true));
             cell.SetSkillCsvData(skill, 0, 0);
             cell.eventSelectItem.Add(SelectSkillItem);
             return cell;
@@ -88,7 +88,7 @@ public sealed partial class PopupDroneSkill : BaseFrame
         var open = stack?.kit ?? 0;
         buttonFirstUnlock.SceneObject.Active = open < 1;
         buttonFirstUnlock.Need<PriceLook>().Show(kits.ToStringLC("N0"), Kits >= kits);
-        objectHint.Active = open > 0 && string.IsNullOrEmpty(stack!.skillId);
+        objectHint.Active = open > 0;
         foreach (var (i, slot) in modifyItems.Index())
         {
             var value = ValueOf(stack, i);

@@ -43,6 +43,8 @@ public sealed partial class HotTimeItem : Component
 
         Fill(rewardRow, items, isBuff ? null : hotTimeInfo.rewards);
         Fill(rewardRow2, items2, isBuff ? null : hotTimeInfo.rewards2);
+        foreach (var hours in new[] { textTime, textTime2 })
+            hours.SceneObject.Parent!.UiRect!.Grow = week.Active ? 0 : 1; // without the week there is room between them
         Show(textTime2, second is not null || rewardRow2.Active ? Window(hotTimeInfo.fromTime2, hotTimeInfo.toTime2) : null);
     }
 

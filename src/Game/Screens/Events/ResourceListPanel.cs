@@ -5,7 +5,10 @@ namespace Orvantis.Game;
 /// <summary>Currencies, tickets and materials that the player holds; a click explains each.</summary>
 public sealed class ResourceListPanel : Component
 {
-    const float CellSize = 88;
+    const float CellSize = 86;
+
+    /// <summary>As many as the bag shows at once; empty places fill up a new player's.</summary>
+    const int Places = 55;
 
     internal static readonly Type[] currencies =
     [
@@ -19,6 +22,7 @@ public sealed class ResourceListPanel : Component
     public SceneObject itemParent;
 
     readonly List<Item> items = [];
+    readonly List<SceneObject> emptyPlaces = [];
     bool isDirty = true;
 
     static User Player => User.instance;
@@ -49,14 +53,28 @@ public sealed class ResourceListPanel : Component
         while (items.Count < held.Length)
         {
             itemParent.Children.Add(Cell(out var item, CellSize));
+            item.SceneObject.SiblingIndex = items.Count;
             items.Add(item);
         }
+        ShowEmptyPlaces(held.Length > 0 ? Places - held.Length : 0);
         foreach (var (i, item) in items.Index())
         {
             item.SetReward(held.ElementAtOrDefault(i), "");
             if (i < held.Length && Player.userInfo.doubleKeys.Contains(held[i].type.ToString()))
                 item.textCount.Text = NumberHelper.GetNumString(held[i].doubleAmount);
         }
+    }
+
+    void ShowEmptyPlaces(int count)
+    {
+        while (emptyPlaces.Count < count)
+        {
+            var place = new SceneObject("Empty") { UiRect = new(), Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel"), TakesPointer = false }] };
+            itemParent.Children.Add(place);
+            emptyPlaces.Add(place);
+        }
+        foreach (var (i, place) in emptyPlaces.Index())
+            place.Active = i < count;
     }
 
     static IEnumerable<QELReward> Held()

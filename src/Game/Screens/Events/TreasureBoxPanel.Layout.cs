@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 public sealed partial class TreasureBoxPanel
 {
-    const float CellSize = 88, PaneWidth = 336;
+    const float CellSize = 92, PaneWidth = 336;
 
     /// <summary>Boxes at the left, the chosen one at the right.</summary>
     public static SceneObject Build(NoticeChild badge, PopupTreasureBox popup)

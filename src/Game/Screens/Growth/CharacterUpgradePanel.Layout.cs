@@ -86,7 +86,7 @@ public sealed partial class CharacterUpgradePanel
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }, hero],
             Children =
             [
-                Picture(out var light, "Fx/glow:7DFFEE", 250).In(UiRect.At(0, -30, 250, 220, Align.Top)),
+                Picture(out var light, "Fx/glow:7DFFEE", 250).In(UiRect.At(0, 2, 250, 180, Align.Top)),
                 Picture("Fx/ring", 130).At(0, 106, 130, 52, Align.Top),
                 HeroFigure.Build(0.58f).At(0, 14, 200, 138, Align.Top),
                 fx = Sparks(22, 2.2f, 0.28f).In(UiRect.At(0, 90, 0, 0, Align.Top)),

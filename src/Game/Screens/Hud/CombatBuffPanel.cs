@@ -15,6 +15,11 @@ public sealed class CombatBuffPanel : Component
     public SceneObject? objectEmpty;
     public CombatBuffItem[] buffItems = [];
 
+    /// <summary>Below the main quest, or right of it while the finds stand there.</summary>
+    public static UiRect Place(bool isTaken) => isTaken ? UiRect.OnBoard(320, 104, 172, 84) : UiRect.OnBoard(12, 232, 172, 84);
+
+    public void MakeRoom(bool isTaken) => SceneObject.UiRect!.AnchoredPosition = Place(isTaken).AnchoredPosition;
+
     public override void OnCreate()
     {
         buffItems = [.. buffItemParent.GetAllBelow<CombatBuffItem>()];

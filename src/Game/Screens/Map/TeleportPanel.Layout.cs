@@ -2,14 +2,15 @@ namespace Orvantis.Game;
 
 public sealed partial class TeleportPanel
 {
-    const int MostStages = 41;
+    // The map is built while the table is still read.
+    const int Chapters = 18, MostStages = 41;
     const float StripWidth = 1104;
 
     /// <summary>The tabs and the power stand on the window itself.</summary>
     public static SceneObject Build(out TeleportPanel panel, out SceneObject tabs, out SceneObject power)
     {
         panel = new();
-        tabs = TabBar(out panel.tabMenu, [.. Enumerable.Range(1, ChapterCsvData.FieldChapters).Select(chapter => new Tab(chapter.ToString()))]);
+        tabs = TabBar(out panel.tabMenu, [.. Enumerable.Range(1, Chapters).Select(chapter => new Tab(chapter.ToString()))]);
         power = Text(out panel.textMyPower, 17, align: Align.Right, ink: true);
         return Board("TeleportPanel", panel,
             Strip(panel).OnBoard(84, 160, 1112, 104),

@@ -126,6 +126,8 @@ public sealed partial class TeleportPanel : Component
             teleportDrag.Show(i, stage, isOpen, stage is not null && Record.clearedChapterNum >= stage.chapterNum);
             if (stage is not null && ReferenceEquals(stage, Level?.currentChapterData))
                 here = teleportDrag.buttonChapters[i].SceneObject;
+            if (i == teleportDrag.currentIdx)
+                buttonStart.Need<ButtonLook>().Kind = isOpen ? ButtonKind.Aim : ButtonKind.Other;
         }
         ResetCardAni();
         ShowWhere(here ?? (Level?.currentChapterData is { chapter: 0 } ? buttonTown.SceneObject : null));
@@ -159,7 +161,6 @@ public sealed partial class TeleportPanel : Component
         if (InPlay)
             RefreshInfo(false);
     }
-
 
     void Turn(int step)
     {

@@ -55,7 +55,8 @@ public sealed partial class QuestPanel
             Components = [quest, quest.noticeChild, new Image { Sprite = Assets.Get<Sprite>("UI/row"), TakesPointer = false }],
             Children =
             [
-                Well(UiRect.At(12, 1, prize, prize, Align.Left), Light(prize, prize), Cell(out quest.rewardItem, 136)),
+                Well(UiRect.At(12, 1, prize, prize, Align.Left), Light(prize, prize),
+                    Picture("UI/menu-ranking", 116), Cell(out quest.rewardItem, 136)), // the cup stands behind the rewards until the last is taken
                 Column(UiRect.Fill(new(prize + 40, 28, 20, 22)),
                     Text(out quest.textTitle!, 17, Palette.Value),
                     Paragraph(out quest.textDesc, 26),
@@ -77,7 +78,7 @@ public sealed partial class QuestPanel
                 Text(out quest.textDesc, 14, Palette.Second),
                 Gauge(out quest.progressBar, out quest.textProgress, height: 14),
             ],
-            claim, Button(out quest.buttonGoto!, "바로가기", width: 132),
+            claim, Button(out quest.buttonGoto!, "바로가기", width: 132), Space(132).As(out quest.noAction),
             Button(out quest.buttonEquip, out quest.textEquip, "장착", width: 132)).With(quest.noticeChild);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class PopupSummonReward
     static SceneObject Step(int level)
     {
         var isLast = level > SummonKind.TopLevel;
-        var bonus = Text(isLast ? "" : "소환횟수+{0}", 13, Palette.Good, Align.Center).Named("TextBonus").In(UiRect.At(0, 0, 112, 18, Align.Bottom));
+        var bonus = Text(isLast ? "" : "소환횟수+{0}", 13, Palette.Good, Align.Center).Named("TextBonus").In(UiRect.At(0, 0, 106, 18, Align.Bottom));
         var title = Text(isLast ? "반복" : "{0}레벨", 14, align: Align.Center, ink: true).Named("TextSummonRewardLevel").In(UiRect.At(0, 0, 112, 20, Align.Top));
         if (!isLast)
         {

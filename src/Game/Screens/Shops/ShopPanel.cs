@@ -59,11 +59,11 @@ public sealed partial class ShopPanel : Component
     /// <summary>Up to three cards stand larger in the middle.</summary>
     void Spread(int count)
     {
-        const float larger = 1.34f;
+        const float larger = 1.31f;
         var isFew = count <= FewCards;
         var grid = shopItemParent.Need<Grid>();
         (grid.Columns, grid.Align) = isFew ? (FewCards, Align.Top) : (Columns, Align.TopLeft);
-        (grid.CellSize, grid.Padding) = isFew ? (new(0, ShopItem.Height * larger), Edges.Of(0, 72)) : (new Vector2(0, ShopItem.Height), Edges.Of(0, 4));
+        (grid.CellSize, grid.Padding) = isFew ? (new(0, ShopItem.Height * larger), new(BarRoom, 0, 72, 72)) : (new Vector2(0, ShopItem.Height), Edges.Of(0, 4));
         foreach (var card in cards)
             card.body.LocalScale = isFew ? new(larger, larger, 1) : Vector3.One;
     }

@@ -101,7 +101,7 @@ public sealed partial class SummonPanel
             Plate("Fx/glow:7DFFEE").In(new() { Size = new(620, 380), AnchoredPosition = new(0, -16) }),
             Plate("Fx/ring").In(new() { Size = new(300, 104), AnchoredPosition = new(0, -104) }),
             Text(out panel.textTitle, 24, align: Align.Center, ink: true).In(UiRect.At(0, 20, 640, 36, Align.Top)),
-            Echo(out panel.imageIconSimple, picture, -190), Echo(out _, picture, 190),
+            Echo(out panel.imageIconSimple, picture, -190), Echo(out panel.imageEcho, picture, 190),
             Picture(out panel.imageIconCenter, picture, 190).In(new() { Size = new(190), AnchoredPosition = new(0, -16) }),
         ],
     };

@@ -51,7 +51,7 @@ public sealed partial class SummonPanel
         {
             var (title, picture) = slots[(int)type];
             textTitle.Text = title.LC();
-            imageIconCenter.Sprite = CharacterIconSystem.GetUIIcon(picture);
+            imageIconCenter.Sprite = imageEcho.Sprite = CharacterIconSystem.GetUIIcon(picture);
             imageIconSimple.Sprite = CharacterIconSystem.GetUIIcon(picture + "_T");
         }
 

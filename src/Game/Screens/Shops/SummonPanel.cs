@@ -19,7 +19,7 @@ public sealed partial class SummonPanel : Component
     public Image imagePriceIcon11, imagePriceIcon34;
     public Label textMileage11, textMileage34, textMyBox11, textMyBox34, textSummon34;
     public Label textTitle, textLevel, textExp;
-    public Image imageIconCenter, imageIconSimple, imageGauge;
+    public Image imageIconCenter, imageIconSimple, imageEcho, imageGauge;
 
     /// <summary>How near a mythic skill is; other kinds promise none.</summary>
     public Image? imageGaugeCeiling;

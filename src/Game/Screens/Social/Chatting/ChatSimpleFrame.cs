@@ -101,5 +101,6 @@ public sealed class ChatButton : Component
         AudioClips.PlayForUI(sound);
         loot.UiRect!.AnchoredPosition = loot.UiRect.AnchoredPosition with { Y = foot };
         loot.Need<CombatRewardPanel>().SetOverChat(state == Window);
+        Scene.First<CombatBuffPanel>()?.MakeRoom(state == Window);
     }
 }

@@ -50,7 +50,7 @@ public abstract class GuildListPanel : Component
 
     protected static SceneObject List(GuildListPanel panel, string emptyText)
     {
-        var list = ListOf(out panel.guildItemParent, emptyText: emptyText, emptyIcon: "UI/menu-guild").OnBoardDown(84, 216, 1112, 460);
+        var list = ListOf(out panel.guildItemParent, emptyText: emptyText, emptyIcon: "UI/menu-guild").OnBoardDown(84, 216, 1112, 460).FillingWithFew();
         panel.look = list.Need<ListLook>();
         return list;
     }
