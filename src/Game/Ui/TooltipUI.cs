@@ -94,6 +94,10 @@ public sealed class TooltipUI : Component
         }
         if (late > 0)
             group.Alpha = 1 - late;
+
+        // A count may go on while it is read.
+        if (isByRest)
+            text.Text = ExplanationOf(target) ?? text.Text;
         Follow();
     }
 

@@ -211,7 +211,7 @@ public sealed class VillageTests : IDisposable
         here.FoundGuild("새벽별");
         Until(() => here.Guild > 0);
         there.JoinGuild(here.Guild);
-        Until(() => there.Guild == here.Guild);
+        Until(() => there.Guild == here.Guild && here.GuildMembers == 2);
 
         here.JoinGuildBattle();
         there.JoinGuildBattle();

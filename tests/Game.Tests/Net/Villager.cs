@@ -54,6 +54,7 @@ public sealed class Villager : IDisposable
     public bool IsInRoom => User.IsMulti && Level is { banTeleport: false, curPlayer: not null };
 
     public int Guild => User.instance.userInfo.guildIdx;
+    public int GuildMembers => User.instance.guildMemberInfos?.Count ?? 0;
 
     public void FoundGuild(string name)
     {

@@ -38,7 +38,11 @@ public sealed partial class SocketIOManager
             case "setQuests": SetQuests(body); break;
             case "remoteConfig" when body.GetFieldObject("remoteConfig") is { } config: user.SetRemoteConfig(config); break;
             case "guildInfoChanged" when user.guildInfo is not null && body.GetFieldRecord<GuildInfo>("guildInfo") is { } guild:
+                var isSameSize = guild.humanNum == user.guildInfo.humanNum;
                 user.SetGuildInfo(guild);
+                // Who came or went stands only in the list of members.
+                if (!isSameSize)
+                    server.ReqInfo("/getGuildInfo");
                 break;
             case "guildBattleRoomInfo": eventGuildBattleRoomInfo?.Invoke(body); break;
             case "guildBattleRoomCountDown": eventGuildBattleRoomCountDown?.Invoke(content[1]!.GetValue<int>()); break;
