@@ -14,8 +14,9 @@ internal static partial class Rest
     /// <summary>A moment of the stopwatch.</summary>
     public static void Until(long due)
     {
+        // In whole numbers the first due moment, which is 0, would lie ahead on a machine that has run for hours.
         long left;
-        while ((left = (due - Stopwatch.GetTimestamp()) * Second / Stopwatch.Frequency) > 0)
+        while ((left = (long)Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due).TotalMicroseconds) > 0)
             if (left <= late)
                 Thread.Yield();
             else if (OperatingSystem.IsWindows())
