@@ -53,9 +53,19 @@ sealed class Road : IDisposable
             GuideManager.instance!.guideComponents = [];
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance is { started: true } or { startMultiGame: true }, 30);
-        Host.RunUntil(() => User.instance.started && Initializer.Instance is null, 30);
+        UntilInRoom(() => User.instance.started && Initializer.Instance is null);
         if (!guided)
             Battle.Playthrough.LearnToFightByHimself();
+    }
+
+    /// <summary>Rooms answer in real time, however fast the game is turned and however slow the machine.</summary>
+    void UntilInRoom(Func<bool> holds)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(2))
+        {
+            Assert.True(DateTime.UtcNow < end, "Nothing came of it. " + string.Join('\n', Host.Errors));
+            Host.Run(1 / 60f);
+        }
     }
 
     /// <summary>To the village, where no fight pays while a test counts.</summary>
@@ -64,7 +74,7 @@ sealed class Road : IDisposable
         var level = LevelManager.Instance;
         Host.RunUntil(() => !level.teleporting && PhotonNetworkManager.instance is { _leaveAndJoin: false }, 30);
         level.TeleportByUI(ChapterCsvData.dictList[0][0]);
-        Host.RunUntil(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage(), 30);
+        UntilInRoom(() => !level.teleporting && !level.banTeleport && level.currentChapterData!.IsChapterVillage());
     }
 
     public void Click(Control control) => Host.Click(control.SceneObject);
