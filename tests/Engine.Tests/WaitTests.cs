@@ -144,8 +144,12 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
-    public Task The_first_frame_comes_at_once_however_long_the_machine_has_run() =>
-        Task.Run(static () => Rest.Until(-9_300_000_000_000)).WaitAsync(TimeSpan.FromSeconds(30));
+    public void The_first_frame_comes_at_once_however_long_the_machine_has_run()
+    {
+        var thread = new Thread(static () => Rest.Until(-9_300_000_000_000)) { IsBackground = true };
+        thread.Start();
+        Assert.True(thread.Join(TimeSpan.FromSeconds(30)));
+    }
 
     [Fact]
     public void Work_outside_costs_no_game_time()
