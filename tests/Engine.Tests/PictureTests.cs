@@ -127,12 +127,13 @@ public sealed class PictureTests : IDisposable
         Open().Keep(1, [1, 2, 3]);
         Open().Keep(2, [4]);
         Keepsakes.Finish();
-        Assert.Equal([1, 2, 3], Open().Find(1));
-        Assert.Equal([4], Open().Find(2));
-        Assert.Null(Open().Find(3));
+        var (three, one) = (new byte[3], new byte[1]);
+        Assert.True(Open().Find(1, three) && Open().Find(2, one));
+        Assert.Equal([1, 2, 3, 4], [.. three, .. one]);
+        Assert.False(Open().Find(3, one));
 
         File.AppendAllText(source, " ");
-        Assert.Null(Open().Find(1));
+        Assert.False(Open().Find(1, three));
     }
 
     struct Pieces() : ImageShape.IPieces

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using SkiaSharp;
 
 namespace Orvantis.Engine;
 
@@ -20,23 +21,23 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
     readonly byte[] stamp = Hash(string.Join('|', sources.Select(static file => new FileInfo(file))
         .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Prepend($"{Version} {name}")));
 
-    /// <summary>Null when it must be made.</summary>
-    public byte[]? Find(int key)
+    /// <summary>False when it must be made.</summary>
+    public bool Find(int key, Span<byte> made)
     {
         foreach (var (found, length, packed) in Read())
-            if (found == key)
+            if (found == key && length == made.Length)
             {
-                var made = new byte[length];
                 using var unpacked = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
                 unpacked.ReadExactly(made);
-                return made;
+                return true;
             }
-        return null;
+        return false;
     }
 
-    /// <summary>Written on another thread.</summary>
-    public void Keep(int key, byte[] made)
+    /// <summary>Written on another thread, from a copy that goes back to the system at once: as garbage the pictures of a map would stay for hours.</summary>
+    public void Keep(int key, ReadOnlySpan<byte> pixels)
     {
+        var made = SKData.CreateCopy(pixels);
         lock (gate)
             writing = writing.ContinueWith(_ => Write(key, made), TaskScheduler.Default);
     }
@@ -64,11 +65,12 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
         return all;
     }
 
-    void Write(int key, byte[] made)
+    void Write(int key, SKData made)
     {
+        using var _ = made;
         try
         {
-            var all = Read().Where(one => one.Key != key).TakeLast(Most - 1).Append((key, made.Length, Pack(made)));
+            var all = Read().Where(one => one.Key != key).TakeLast(Most - 1).Append((key, (int)made.Size, Pack(made.AsSpan())));
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             var next = $"{path}.{Environment.ProcessId}";
             using (var file = new BinaryWriter(File.Create(next)))
@@ -90,7 +92,7 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
         }
     }
 
-    static byte[] Pack(byte[] made)
+    static byte[] Pack(ReadOnlySpan<byte> made)
     {
         var packed = new MemoryStream();
         using (var packer = new DeflateStream(packed, CompressionLevel.Fastest))

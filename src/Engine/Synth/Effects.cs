@@ -5,13 +5,18 @@ internal sealed class Effects(Dictionary<string, Effect> recipes, Dictionary<str
 {
     const double Longest = 8, Silence = 0.0006, FadeIn = 0.0005, FadeOut = 0.01, RoomSeconds = 0.5;
 
+    /// <summary>Used again by all that a thread plays: a new one for each of some two hundred takes would be 600 MB of garbage.</summary>
+    [ThreadStatic]
+    static Stereo? board;
+
     public Stereo Render(string name, int take)
     {
         var effect = recipes[name];
         var random = new Random(name.Aggregate(take, static (seed, letter) => (seed * 31 + letter) & 0xFFFFFF));
         var pitch = Spread(random, effect.Vary[0]);
 
-        var dry = new Stereo(Stereo.Samples(Longest));
+        var dry = board ??= new(Stereo.Samples(Longest));
+        dry.Clear();
         foreach (var (layer, shift, stretch) in Layers(effect, 0, 1))
             Play(layer, shift + pitch, stretch, Spread(random, effect.Vary[1]), dry, random);
 

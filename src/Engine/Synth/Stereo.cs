@@ -22,6 +22,12 @@ internal sealed class Stereo(int length)
         }
     }
 
+    public void Clear()
+    {
+        Array.Clear(Left);
+        Array.Clear(Right);
+    }
+
     public void Add(Stereo other, double gain)
     {
         var factor = (float)gain;
@@ -70,8 +76,8 @@ internal sealed class Stereo(int length)
     /// <summary>As a WAV file of 16 bits.</summary>
     public byte[] ToWav()
     {
-        using var file = new MemoryStream(44 + Length * 4);
-        using var writer = new BinaryWriter(file);
+        var file = new byte[44 + Length * 4];
+        using var writer = new BinaryWriter(new MemoryStream(file));
         writer.Write("RIFF"u8);
         writer.Write(36 + Length * 4);
         writer.Write("WAVEfmt "u8);
@@ -87,7 +93,7 @@ internal sealed class Stereo(int length)
             writer.Write((short)MathF.Round(Left[i] * 32767));
             writer.Write((short)MathF.Round(Right[i] * 32767));
         }
-        return file.ToArray();
+        return file;
     }
 
     /// <summary>Seconds of a WAV file that was written here.</summary>
