@@ -43,47 +43,47 @@ internal static unsafe class Atlas
         public bool IsForCanvas;
         public readonly Texture Texture = new(PageWidth, PageHeight);
 
-        readonly List<(int Y, int Height, int X)> rows = [];
-        int foot;
+        /// <summary>The edge between what is taken and what is free, from left to right, like the roofs of a street.</summary>
+        readonly List<(int X, int Y, int Width)> roofs = [(0, 0, PageWidth)];
+        int taken;
 
-        public bool IsEmpty => rows.Count == 0;
+        public bool IsEmpty => taken == 0;
+        public bool IsHalfEmpty => taken < PageWidth * PageHeight / 2;
 
-        /// <summary>Rows are for things of about one height: a letter beside a tree would waste the room above it.</summary>
+        /// <summary>At the lowest place that is wide enough.</summary>
         public bool TryPlace(int width, int height, out int x, out int y)
         {
-            var best = FindRow(width, height, height + Math.Max(6, height / 4));
+            var best = -1;
+            (x, y) = (0, PageHeight - height + 1);
+            for (var i = 0; i < roofs.Count && roofs[i].X + width <= PageWidth; i++)
+                if (HighestUnder(i, width) is var foot && foot < y)
+                    (best, x, y) = (i, roofs[i].X, foot);
             if (best < 0)
-            {
-                var step = height < 64 ? 4 : 32;
-                var full = Math.Min((height + step - 1) / step * step, PageHeight - foot);
-                if (full >= height)
-                {
-                    best = rows.Count;
-                    rows.Add((foot, full, 0));
-                    foot += full;
-                }
-                else
-                    best = FindRow(width, height, int.MaxValue);
-            }
-            if (best < 0)
-            {
-                (x, y) = (0, 0);
                 return false;
-            }
-            var row = rows[best];
-            (x, y) = (row.X, row.Y);
-            rows[best] = row with { X = row.X + width };
+
+            Roof(best, width, y + height);
+            taken += width * height;
             return true;
         }
 
-        /// <summary>The lowest that is high enough, or -1.</summary>
-        int FindRow(int width, int height, int most)
+        int HighestUnder(int first, int width)
         {
-            var best = -1;
-            for (var i = 0; i < rows.Count; i++)
-                if (rows[i].Height >= height && rows[i].Height <= most && rows[i].X + width <= PageWidth && (best < 0 || rows[i].Height < rows[best].Height))
-                    best = i;
-            return best;
+            var (highest, end) = (0, roofs[first].X + width);
+            for (var i = first; i < roofs.Count && roofs[i].X < end; i++)
+                highest = Math.Max(highest, roofs[i].Y);
+            return highest;
+        }
+
+        void Roof(int first, int width, int y)
+        {
+            var end = roofs[first].X + width;
+            roofs.Insert(first, (roofs[first].X, y, width));
+            while (first + 1 < roofs.Count && roofs[first + 1] is var covered && covered.X < end)
+            {
+                roofs.RemoveAt(first + 1);
+                if (covered.X + covered.Width > end)
+                    roofs.Insert(first + 1, (end, covered.Y, covered.X + covered.Width - end));
+            }
         }
     }
 
@@ -103,8 +103,17 @@ internal static unsafe class Atlas
 
         // The title has no use for one, and a window that opens takes time enough.
         var isTime = isComplete ? pages.Count > 0 : pages.Count > 1 && coming.Count == 0;
-        if (isTime && pages.Count < MostPages && !pages.Exists(static page => page.IsEmpty))
+        if (isTime && pages.Count < MostPages && (IsShort(forCanvas: false) || IsShort(forCanvas: true)))
             KeepSpare();
+    }
+
+    static bool IsShort(bool forCanvas)
+    {
+        foreach (var page in pages)
+            if (page.IsEmpty || page.IsForCanvas == forCanvas && page.IsHalfEmpty)
+                return false;
+
+        return true;
     }
 
     /// <summary>A new page costs a machine without a graphics card half a frame: better while all rests than when something new comes.</summary>
