@@ -5,18 +5,13 @@ internal sealed class Effects(Dictionary<string, Effect> recipes, Dictionary<str
 {
     const double Longest = 8, Silence = 0.0006, FadeIn = 0.0005, FadeOut = 0.01, RoomSeconds = 0.5;
 
-    /// <summary>Used again by all that a thread plays: a new one for each of some two hundred takes would be 600 MB of garbage.</summary>
-    [ThreadStatic]
-    static Stereo? board;
-
     public Stereo Render(string name, int take)
     {
         var effect = recipes[name];
         var random = new Random(name.Aggregate(take, static (seed, letter) => (seed * 31 + letter) & 0xFFFFFF));
         var pitch = Spread(random, effect.Vary[0]);
 
-        var dry = board ??= new(Stereo.Samples(Longest));
-        dry.Clear();
+        using var dry = new Stereo(Stereo.Samples(Longest));
         foreach (var (layer, shift, stretch) in Layers(effect, 0, 1))
             Play(layer, shift + pitch, stretch, Spread(random, effect.Vary[1]), dry, random);
 
@@ -60,7 +55,7 @@ internal sealed class Effects(Dictionary<string, Effect> recipes, Dictionary<str
     static void Trim(Stereo sound)
     {
         var end = sound.LengthAbove(sound.Peak * Silence);
-        sound.Resize(end);
+        sound.Shorten(end);
         var (into, outOf) = (FadeIn * Stereo.Rate, FadeOut * Stereo.Rate);
         for (var i = 0; i < Math.Min(into, end); i++)
             sound.Scale(i, i / into);

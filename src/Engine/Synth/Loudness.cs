@@ -29,7 +29,7 @@ internal static class Loudness
             yield return hops.Skip(start).Take(size / hopSize).Sum() / size;
     }
 
-    static void Weigh(float[] samples, double[] hops, int hopSize)
+    static void Weigh(Span<float> samples, double[] hops, int hopSize)
     {
         var shelf = new Biquad(1.53512485858697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
         var high = new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621);
