@@ -120,6 +120,28 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_fill_a_page_without_covering_each_other()
+    {
+        var (room, random, taken) = (new PageRoom(256, 128), new Random(1), new bool[256, 128]);
+        for (var failures = 0; failures < 20;)
+        {
+            var (width, height) = (random.Next(4, 40), random.Next(4, 40));
+            if (!room.TryPlace(width, height, out var left, out var foot))
+            {
+                failures++;
+                continue;
+            }
+            for (var x = left; x < left + width; x++)
+                for (var y = foot; y < foot + height; y++)
+                {
+                    Assert.False(taken[x, y]);
+                    taken[x, y] = true;
+                }
+        }
+        Assert.True(taken.Cast<bool>().Count(static pixel => pixel) > 256 * 128 * 0.8);
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");

@@ -42,49 +42,7 @@ internal static unsafe class Atlas
         /// <summary>Decided by what it takes first.</summary>
         public bool IsForCanvas;
         public readonly Texture Texture = new(PageWidth, PageHeight);
-
-        /// <summary>The edge between what is taken and what is free, from left to right, like the roofs of a street.</summary>
-        readonly List<(int X, int Y, int Width)> roofs = [(0, 0, PageWidth)];
-        int taken;
-
-        public bool IsEmpty => taken == 0;
-        public bool IsHalfEmpty => taken < PageWidth * PageHeight / 2;
-
-        /// <summary>At the lowest place that is wide enough.</summary>
-        public bool TryPlace(int width, int height, out int x, out int y)
-        {
-            var best = -1;
-            (x, y) = (0, PageHeight - height + 1);
-            for (var i = 0; i < roofs.Count && roofs[i].X + width <= PageWidth; i++)
-                if (HighestUnder(i, width) is var foot && foot < y)
-                    (best, x, y) = (i, roofs[i].X, foot);
-            if (best < 0)
-                return false;
-
-            Roof(best, width, y + height);
-            taken += width * height;
-            return true;
-        }
-
-        int HighestUnder(int first, int width)
-        {
-            var (highest, end) = (0, roofs[first].X + width);
-            for (var i = first; i < roofs.Count && roofs[i].X < end; i++)
-                highest = Math.Max(highest, roofs[i].Y);
-            return highest;
-        }
-
-        void Roof(int first, int width, int y)
-        {
-            var end = roofs[first].X + width;
-            roofs.Insert(first, (roofs[first].X, y, width));
-            while (first + 1 < roofs.Count && roofs[first + 1] is var covered && covered.X < end)
-            {
-                roofs.RemoveAt(first + 1);
-                if (covered.X + covered.Width > end)
-                    roofs.Insert(first + 1, (end, covered.Y, covered.X + covered.Width - end));
-            }
-        }
+        public readonly PageRoom Room = new(PageWidth, PageHeight);
     }
 
     public static void Reset()
@@ -110,7 +68,7 @@ internal static unsafe class Atlas
     static bool IsShort(bool forCanvas)
     {
         foreach (var page in pages)
-            if (page.IsEmpty || page.IsForCanvas == forCanvas && page.IsHalfEmpty)
+            if (page.Room.IsEmpty || page.IsForCanvas == forCanvas && page.Room.IsHalfEmpty)
                 return false;
 
         return true;
@@ -183,10 +141,10 @@ internal static unsafe class Atlas
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
         foreach (var page in pages)
-            if (!page.IsEmpty && page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
+            if (!page.Room.IsEmpty && page.IsForCanvas == IsForCanvas && page.Room.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
-        var fresh = pages.Find(static page => page.IsEmpty);
+        var fresh = pages.Find(static page => page.Room.IsEmpty);
         if (fresh is null)
         {
             if (pages.Count >= MostPages)
@@ -194,7 +152,7 @@ internal static unsafe class Atlas
             pages.Add(fresh = new());
         }
         fresh.IsForCanvas = IsForCanvas;
-        fresh.TryPlace(width, height, out var left, out var top);
+        fresh.Room.TryPlace(width, height, out var left, out var top);
         return (fresh.Texture, left, top);
     }
 
