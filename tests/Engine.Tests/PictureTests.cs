@@ -120,6 +120,28 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_fill_a_page_without_covering_each_other()
+    {
+        var (room, random, taken) = (new PageRoom(256, 128), new Random(1), new bool[256, 128]);
+        for (var failures = 0; failures < 20;)
+        {
+            var (width, height) = (random.Next(4, 40), random.Next(4, 40));
+            if (!room.TryPlace(width, height, out var left, out var foot))
+            {
+                failures++;
+                continue;
+            }
+            for (var x = left; x < left + width; x++)
+                for (var y = foot; y < foot + height; y++)
+                {
+                    Assert.False(taken[x, y]);
+                    taken[x, y] = true;
+                }
+        }
+        Assert.True(taken.Cast<bool>().Count(static pixel => pixel) > 256 * 128 * 0.8);
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");
@@ -127,12 +149,13 @@ public sealed class PictureTests : IDisposable
         Open().Keep(1, [1, 2, 3]);
         Open().Keep(2, [4]);
         Keepsakes.Finish();
-        Assert.Equal([1, 2, 3], Open().Find(1));
-        Assert.Equal([4], Open().Find(2));
-        Assert.Null(Open().Find(3));
+        var (three, one) = (new byte[3], new byte[1]);
+        Assert.True(Open().Find(1, three) && Open().Find(2, one));
+        Assert.Equal([1, 2, 3, 4], [.. three, .. one]);
+        Assert.False(Open().Find(3, one));
 
         File.AppendAllText(source, " ");
-        Assert.Null(Open().Find(1));
+        Assert.False(Open().Find(1, three));
     }
 
     struct Pieces() : ImageShape.IPieces

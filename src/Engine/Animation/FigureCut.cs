@@ -54,11 +54,13 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
     SKRect KeptBox()
     {
         const int key = 0;
-        if (Kept?.Find(key) is { } known)
-            return MemoryMarshal.Read<SKRect>(known);
+        var found = SKRect.Empty;
+        var bytes = MemoryMarshal.AsBytes(new Span<SKRect>(ref found));
+        if (Kept is null || Kept.Find(key, bytes))
+            return Kept is null ? Measure() : found;
 
-        var found = Measure();
-        Kept?.Keep(key, MemoryMarshal.AsBytes(new ReadOnlySpan<SKRect>(in found)).ToArray());
+        found = Measure();
+        Kept.Keep(key, bytes);
         return found;
     }
 

@@ -53,10 +53,11 @@ sealed partial class FigureDrawing
     public SKPicture Draw(string? id, int[]? only)
     {
         var svg = new SKSvg(); // owns the picture that it answers
-        return svg.FromSvg(TextOf(id, only)) ?? throw new FormatException($"The part \"{id}\" cannot be drawn");
+        using var part = Cut(id, only).CreateReader();
+        return svg.Load(part) ?? throw new FormatException($"The part \"{id}\" cannot be drawn");
     }
 
-    string TextOf(string? id, int[]? only)
+    XElement Cut(string? id, int[]? only)
     {
         // Several threads cut their parts out of one drawing.
         using var mine = gate.EnterScope();
@@ -67,7 +68,7 @@ sealed partial class FigureDrawing
             alone = new(above.Name, above.Attributes(), alone);
         alone.AddFirst(root.Elements().Where(part => part.Name.LocalName == "defs"));
 
-        return alone.ToString();
+        return alone;
     }
 
     /// <summary>Where a comment in the part says that it turns, moved by the part's own transform.</summary>

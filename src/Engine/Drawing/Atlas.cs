@@ -42,49 +42,7 @@ internal static unsafe class Atlas
         /// <summary>Decided by what it takes first.</summary>
         public bool IsForCanvas;
         public readonly Texture Texture = new(PageWidth, PageHeight);
-
-        readonly List<(int Y, int Height, int X)> rows = [];
-        int foot;
-
-        public bool IsEmpty => rows.Count == 0;
-
-        /// <summary>Rows are for things of about one height: a letter beside a tree would waste the room above it.</summary>
-        public bool TryPlace(int width, int height, out int x, out int y)
-        {
-            var best = FindRow(width, height, height + Math.Max(6, height / 4));
-            if (best < 0)
-            {
-                var step = height < 64 ? 4 : 32;
-                var full = Math.Min((height + step - 1) / step * step, PageHeight - foot);
-                if (full >= height)
-                {
-                    best = rows.Count;
-                    rows.Add((foot, full, 0));
-                    foot += full;
-                }
-                else
-                    best = FindRow(width, height, int.MaxValue);
-            }
-            if (best < 0)
-            {
-                (x, y) = (0, 0);
-                return false;
-            }
-            var row = rows[best];
-            (x, y) = (row.X, row.Y);
-            rows[best] = row with { X = row.X + width };
-            return true;
-        }
-
-        /// <summary>The lowest that is high enough, or -1.</summary>
-        int FindRow(int width, int height, int most)
-        {
-            var best = -1;
-            for (var i = 0; i < rows.Count; i++)
-                if (rows[i].Height >= height && rows[i].Height <= most && rows[i].X + width <= PageWidth && (best < 0 || rows[i].Height < rows[best].Height))
-                    best = i;
-            return best;
-        }
+        public readonly PageRoom Room = new(PageWidth, PageHeight);
     }
 
     public static void Reset()
@@ -103,8 +61,17 @@ internal static unsafe class Atlas
 
         // The title has no use for one, and a window that opens takes time enough.
         var isTime = isComplete ? pages.Count > 0 : pages.Count > 1 && coming.Count == 0;
-        if (isTime && pages.Count < MostPages && !pages.Exists(static page => page.IsEmpty))
+        if (isTime && pages.Count < MostPages && (IsShort(forCanvas: false) || IsShort(forCanvas: true)))
             KeepSpare();
+    }
+
+    static bool IsShort(bool forCanvas)
+    {
+        foreach (var page in pages)
+            if (page.Room.IsEmpty || page.IsForCanvas == forCanvas && page.Room.IsHalfEmpty)
+                return false;
+
+        return true;
     }
 
     /// <summary>A new page costs a machine without a graphics card half a frame: better while all rests than when something new comes.</summary>
@@ -174,10 +141,10 @@ internal static unsafe class Atlas
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
         foreach (var page in pages)
-            if (!page.IsEmpty && page.IsForCanvas == IsForCanvas && page.TryPlace(width, height, out var x, out var y))
+            if (!page.Room.IsEmpty && page.IsForCanvas == IsForCanvas && page.Room.TryPlace(width, height, out var x, out var y))
                 return (page.Texture, x, y);
 
-        var fresh = pages.Find(static page => page.IsEmpty);
+        var fresh = pages.Find(static page => page.Room.IsEmpty);
         if (fresh is null)
         {
             if (pages.Count >= MostPages)
@@ -185,7 +152,7 @@ internal static unsafe class Atlas
             pages.Add(fresh = new());
         }
         fresh.IsForCanvas = IsForCanvas;
-        fresh.TryPlace(width, height, out var left, out var top);
+        fresh.Room.TryPlace(width, height, out var left, out var top);
         return (fresh.Texture, left, top);
     }
 

@@ -101,19 +101,18 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     }
 
     /// <summary>With a border of one pixel; kept for the next start.</summary>
-    public unsafe SKBitmap DrawOrFind(float scale)
+    public SKBitmap DrawOrFind(float scale)
     {
         var key = BitConverter.SingleToInt32Bits(scale);
         var bitmap = NewBitmap(scale, 1);
-        if (kept?.Find(key) is { } pixels && pixels.Length == bitmap.ByteCount)
-            pixels.CopyTo(new Span<byte>((void*)bitmap.GetPixels(), pixels.Length));
-        else
-        {
-            Draw(bitmap, 1);
-            Bleed(bitmap);
-            if (!isBroken)
-                kept?.Keep(key, bitmap.Bytes);
-        }
+        var pixels = bitmap.GetPixelSpan();
+        if (kept is not null && kept.Find(key, pixels))
+            return bitmap;
+
+        Draw(bitmap, 1);
+        Bleed(bitmap);
+        if (!isBroken)
+            kept?.Keep(key, pixels);
         return bitmap;
     }
 

@@ -20,7 +20,7 @@ internal static class EarlyCompiler
 
     /// <summary>Of the game, the engine and the server inside; what comes from others is mostly compiled already.</summary>
     static IEnumerable<Assembly> Assemblies =>
-        AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis"));
+        AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis") && assembly.EntryPoint is null);
 
     static void CompileAll()
     {

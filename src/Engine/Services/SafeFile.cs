@@ -3,7 +3,9 @@ namespace Orvantis.Engine;
 /// <summary>Writes a file so that a crash leaves the old one or the new one, never half of either.</summary>
 internal static class SafeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    public static void Write(string path, byte[] content, bool isPrivate = false) => Write(path, file => file.Write(content), isPrivate);
+
+    public static void Write(string path, Action<Stream> write, bool isPrivate = false)
     {
         // Two games may fill the same cache.
         var next = $"{path}.{Environment.ProcessId}.new";
@@ -14,7 +16,7 @@ internal static class SafeFile
 
         using (var file = new FileStream(next, options))
         {
-            file.Write(content);
+            write(file);
             file.Flush(flushToDisk: true);
         }
         File.Move(next, path, overwrite: true);

@@ -34,7 +34,11 @@ internal sealed class Recording
         try
         {
             path = Path.Combine(App.CacheFolder, "Sounds", $"{name}.{source}.wav");
-            return System.IO.File.Exists(path) || book.Keep(path, $"{name}.*.wav", play().ToWav()) ? path : null;
+            if (System.IO.File.Exists(path))
+                return path;
+
+            using var sound = play();
+            return book.Keep(path, $"{name}.*.wav", sound) ? path : null;
         }
         catch (Exception error)
         {

@@ -67,7 +67,7 @@ internal sealed class SoundBook
     }
 
     /// <summary>Writes a finished sound in place of the outdated ones; false once the run has ended, since its folder may be gone.</summary>
-    public bool Keep(string path, string outdated, byte[] sound)
+    public bool Keep(string path, string outdated, Stereo sound)
     {
         lock (keeping)
         {
@@ -77,7 +77,7 @@ internal sealed class SoundBook
             var folder = Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             foreach (var old in folder.EnumerateFiles(outdated))
                 old.Delete();
-            SafeFile.Write(path, sound);
+            SafeFile.Write(path, sound.WriteWav);
             return true;
         }
     }

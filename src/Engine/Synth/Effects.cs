@@ -11,7 +11,7 @@ internal sealed class Effects(Dictionary<string, Effect> recipes, Dictionary<str
         var random = new Random(name.Aggregate(take, static (seed, letter) => (seed * 31 + letter) & 0xFFFFFF));
         var pitch = Spread(random, effect.Vary[0]);
 
-        var dry = new Stereo(Stereo.Samples(Longest));
+        using var dry = new Stereo(Stereo.Samples(Longest));
         foreach (var (layer, shift, stretch) in Layers(effect, 0, 1))
             Play(layer, shift + pitch, stretch, Spread(random, effect.Vary[1]), dry, random);
 
@@ -55,7 +55,7 @@ internal sealed class Effects(Dictionary<string, Effect> recipes, Dictionary<str
     static void Trim(Stereo sound)
     {
         var end = sound.LengthAbove(sound.Peak * Silence);
-        sound.Resize(end);
+        sound.Shorten(end);
         var (into, outOf) = (FadeIn * Stereo.Rate, FadeOut * Stereo.Rate);
         for (var i = 0; i < Math.Min(into, end); i++)
             sound.Scale(i, i / into);

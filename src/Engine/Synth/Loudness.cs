@@ -18,26 +18,25 @@ internal static class Loudness
 
     static IEnumerable<double> Blocks(Stereo sound, double length, double hop)
     {
-        // Power summed up to each sample: a block is the difference of two.
-        var sums = new double[sound.Length + 1];
-        Weigh(sound.Left, sums);
-        Weigh(sound.Right, sums);
-        for (var i = 0; i < sound.Length; i++)
-            sums[i + 1] += sums[i];
+        // A block is a number of whole hops.
+        var hopSize = Stereo.Samples(hop);
+        var hops = new double[sound.Length / hopSize + 1];
+        Weigh(sound.Left, hops, hopSize);
+        Weigh(sound.Right, hops, hopSize);
 
-        int size = Stereo.Samples(length), step = Stereo.Samples(hop);
-        for (var start = 0; start == 0 || start + size <= sound.Length; start += step)
-            yield return (sums[Math.Min(start + size, sound.Length)] - sums[start]) / size;
+        var size = Stereo.Samples(length);
+        for (var start = 0; start == 0 || start * hopSize + size <= sound.Length; start++)
+            yield return hops.Skip(start).Take(size / hopSize).Sum() / size;
     }
 
-    static void Weigh(float[] samples, double[] power)
+    static void Weigh(Span<float> samples, double[] hops, int hopSize)
     {
         var shelf = new Biquad(1.53512485858697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
         var high = new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621);
         for (var i = 0; i < samples.Length; i++)
         {
             var x = high.Feed(shelf.Feed(samples[i]));
-            power[i + 1] += x * x;
+            hops[i / hopSize] += x * x;
         }
     }
 

@@ -15,7 +15,7 @@ internal static class Master
     }
 
     // Twice round, so that the end of a loop meets its beginning.
-    static void CutDepths(float[] channel)
+    static void CutDepths(Span<float> channel)
     {
         var filter = new Filter(FilterKind.High);
         filter.Tune(25, 0.7);

@@ -5,9 +5,6 @@ internal static class Music
 {
     const double Tail = 6, LateBy = 0.006, LouderBy = 1;
 
-    // Music that nobody waits for leaves the other cores to play.
-    static int Cores => Thread.CurrentThread.Priority < ThreadPriority.Normal ? 1 : Environment.ProcessorCount;
-
     public static Stereo Render(Piece piece, Dictionary<string, Instrument> band)
     {
         var sum = Mix(piece, band);
@@ -23,11 +20,11 @@ internal static class Music
         var score = new Score(piece, band);
         var loop = Stereo.Samples(Seconds(piece, score.Steps));
         var length = loop + Stereo.Samples(Tail);
-        var (sum, send) = (new Stereo(length), new Stereo(length));
-        var parts = score.Notes.GroupBy(note => note.Instrument).AsParallel().AsOrdered().WithDegreeOfParallelism(Cores)
-            .Select(part => (part.Key, Sound: Part(piece, band[part.Key], [.. part], length)));
-        foreach (var (name, sound) in parts)
+        var sum = new Stereo(length);
+        using var send = new Stereo(length);
+        foreach (var (name, part) in Parts(score, notes => Part(piece, band[notes[0].Instrument], notes, length)))
         {
+            using var sound = part;
             var gain = Math.Pow(10, (band[name].Gain + piece.Mix.GetValueOrDefault(name)) / 20);
             sum.Add(sound, gain);
             send.Add(sound, gain * band[name].Room);
@@ -35,6 +32,15 @@ internal static class Music
         new Room(piece.Room[0], piece.Room[1], piece.Room[2]).Fill(send, 1, sum);
         sum.Wrap(loop);
         return sum;
+    }
+
+    /// <summary>Music that nobody waits for leaves the other cores to play, and takes the memory of one part.</summary>
+    static IEnumerable<(string Instrument, Stereo Sound)> Parts(Score score, Func<ScoreNote[], Stereo> play)
+    {
+        var parts = score.Notes.GroupBy(static note => note.Instrument);
+        return Thread.CurrentThread.Priority < ThreadPriority.Normal
+            ? parts.Select(part => (part.Key, play([.. part])))
+            : parts.AsParallel().AsOrdered().Select(part => (part.Key, play([.. part])));
     }
 
     static Stereo Part(Piece piece, Instrument instrument, ScoreNote[] notes, int length)
@@ -63,7 +69,7 @@ internal static class Music
     {
         const float Treble = 0.35f;
         var repeat = (float)again;
-        var echo = new Stereo(sound.Length);
+        using var echo = new Stereo(sound.Length);
         for (var i = delay; i < sound.Length; i++)
         {
             var (left, right) = (echo.Left[i - 1], echo.Right[i - 1]);

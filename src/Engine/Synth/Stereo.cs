@@ -1,36 +1,60 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
 namespace Orvantis.Engine.Synth;
 
-/// <summary>Two channels of samples at 48 kHz.</summary>
-internal sealed class Stereo(int length)
+/// <summary>
+/// Two channels of samples at 48 kHz. A minute of music takes 23 MB, and a piece several of them: native memory, which goes back to the system
+/// at once, since play makes too little garbage to have any cleared.
+/// </summary>
+internal sealed unsafe class Stereo(int length) : IDisposable
 {
     public const int Rate = 48000;
 
-    public float[] Left { get; private set; } = new float[length];
-    public float[] Right { get; private set; } = new float[length];
-    public int Length => Left.Length;
+    readonly int room = length;
+    float* samples = (float*)NativeMemory.AllocZeroed((nuint)length * 2, sizeof(float));
+
+    ~Stereo() => Free();
+
+    public Span<float> Left => new(samples, Length);
+    public Span<float> Right => new(samples + room, Length);
+    public int Length { get; private set; } = length;
 
     public static int Samples(double seconds) => (int)Math.Round(seconds * Rate);
 
-    public double Peak
+    public double Peak => Math.Max(PeakOf(Left), PeakOf(Right));
+
+    static float PeakOf(Span<float> channel)
     {
-        get
-        {
-            var peak = 0f;
-            for (var i = 0; i < Length; i++)
-                peak = Math.Max(peak, Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
-            return peak;
-        }
+        var peak = 0f;
+        foreach (var sample in channel)
+            peak = Math.Max(peak, Math.Abs(sample));
+        return peak;
+    }
+
+    public void Dispose()
+    {
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    void Free()
+    {
+        NativeMemory.Free(samples);
+        samples = null;
+        Length = 0;
     }
 
     public void Add(Stereo other, double gain)
     {
-        var factor = (float)gain;
-        var common = Math.Min(Length, other.Length);
-        for (var i = 0; i < common; i++)
-        {
-            Left[i] += other.Left[i] * factor;
-            Right[i] += other.Right[i] * factor;
-        }
+        Add(other.Left, Left, (float)gain);
+        Add(other.Right, Right, (float)gain);
+    }
+
+    static void Add(Span<float> from, Span<float> to, float gain)
+    {
+        for (var i = 0; i < Math.Min(from.Length, to.Length); i++)
+            to[i] += from[i] * gain;
     }
 
     public void Scale(int i, double gain)
@@ -39,13 +63,7 @@ internal sealed class Stereo(int length)
         Right[i] *= (float)gain;
     }
 
-    public void Resize(int newLength)
-    {
-        var (left, right) = (Left, Right);
-        Array.Resize(ref left, newLength);
-        Array.Resize(ref right, newLength);
-        (Left, Right) = (left, right);
-    }
+    public void Shorten(int newLength) => Length = Math.Min(Length, newLength);
 
     /// <summary>Its length without what is softer than that at the end.</summary>
     public int LengthAbove(double floor)
@@ -64,14 +82,13 @@ internal sealed class Stereo(int length)
             Left[i % loop] += Left[i];
             Right[i % loop] += Right[i];
         }
-        Resize(loop);
+        Shorten(loop);
     }
 
     /// <summary>As a WAV file of 16 bits.</summary>
-    public byte[] ToWav()
+    public void WriteWav(Stream file)
     {
-        using var file = new MemoryStream(44 + Length * 4);
-        using var writer = new BinaryWriter(file);
+        using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
         writer.Write("RIFF"u8);
         writer.Write(36 + Length * 4);
         writer.Write("WAVEfmt "u8);
@@ -87,7 +104,6 @@ internal sealed class Stereo(int length)
             writer.Write((short)MathF.Round(Left[i] * 32767));
             writer.Write((short)MathF.Round(Right[i] * 32767));
         }
-        return file.ToArray();
     }
 
     /// <summary>Seconds of a WAV file that was written here.</summary>

@@ -58,8 +58,8 @@ internal sealed class Voice
         if (count <= 0)
             return;
 
-        var left = into.Left.AsSpan(begin, count);
-        var right = into.Right.AsSpan(begin, count);
+        var left = into.Left.Slice(begin, count);
+        var right = into.Right.Slice(begin, count);
         const double Piece = Control / (double)Stereo.Rate;
         var (hz, level) = (HzAt(0), envelope.At(0));
         for (var from = 0; from < count; from += Control)

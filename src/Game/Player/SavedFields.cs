@@ -6,11 +6,15 @@ namespace Orvantis.Game;
 /// <summary>Where a saved key belongs in the player's record.</summary>
 static class SavedFields
 {
-    /// <summary>Puts one saved change into the record as the server would; false when it is damaged.</summary>
+    /// <summary>Puts one saved change into the record as the server would; false when it is damaged or out of date.</summary>
     public static bool Apply(JsonObject record, string key, JsonNode? value)
     {
         try
         {
+            // The main quests only go on: an update has moved the player along them since.
+            if (key == "mainQuestIdx" && value!.GetValue<int>() < record[key]?.GetValue<int>())
+                return false;
+
             if (key == "lastAttendanceClientDate")
                 record[key] = record["lastAttendanceDate"]?.DeepClone();
             else if (IsPlain(key))

@@ -13,7 +13,7 @@ public partial class BaseFrame
 
     void OnClickGround()
     {
-        if (WayOut is { Interactable: true })
+        if (WayOut is { Interactable: true } && Clock.RealNow - openedAt > DoubleClick)
             InvokeClose();
     }
 

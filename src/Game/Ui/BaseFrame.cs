@@ -22,6 +22,10 @@ public partial class BaseFrame : Component
     /// <summary>Frames that are enabled.</summary>
     public static int showCount;
 
+    /// <summary>Seconds in which a second click still means the button that has opened the frame, not the ground that covers it now.</summary>
+    const double DoubleClick = 0.3;
+
+    double openedAt;
     bool _refreshBind;
 
     /// <summary>The closing animation runs.</summary>
@@ -71,6 +75,7 @@ public partial class BaseFrame : Component
     public virtual void SetOn(bool useCloseConfirm = false)
     {
         TooltipUI.instance?.Hide(); // it explains what now lies below
+        openedAt = Clock.RealNow;
         if (offing)
         {
             offing = false;

@@ -117,6 +117,22 @@ public class InterruptedPlayTests
     }
 
     [Fact]
+    public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.SetUserInfoInt("mainQuestIdx", 68);
+        world.Play(20);
+        world.User.SetUserInfoInt("mainQuestIdx", 60);
+        world.User.SetUserInfoInt("mileage", 5);
+        world.Play(0.1f);
+        world.Kill();
+
+        world.Start(Noon.AddSeconds(30));
+        Assert.Equal((68, 5), (world.Record.mainQuestIdx, world.Record.mileage));
+    }
+
+    [Fact]
     public void A_disk_that_takes_nothing_does_not_stop_the_game()
     {
         using var world = new PlayWorld();

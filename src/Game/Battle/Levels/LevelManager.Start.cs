@@ -35,7 +35,7 @@ public partial class LevelManager
         CheckAndGenerateBall();
         CheckAndRescheduleLocalNotiAll();
         PhotonNetworkManager.instance?.CheckBestRegionForInit();
-        App.ReturnNativeMemory();
+        App.ReturnMemory();
     }
 
     /// <summary>The saved one; a map that needs a room gives way when there is no connection, and one that is gone to the first stage.</summary>
