@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Orvantis.Engine;
 
 /// <summary>Where a picture lies on a page: u and v from the upper left, 0 to 1.</summary>
-internal readonly record struct Region(Texture Page, Rect Picture, int Age);
+internal readonly record struct Region(Texture Page, Rect Picture);
 
 /// <summary>Pages of the graphics card that hold all small pictures and letters, so that they are drawn together.</summary>
 internal static unsafe class Atlas
@@ -19,6 +19,9 @@ internal static unsafe class Atlas
 
     static readonly List<Page> pages = [];
 
+    /// <summary>Pictures that have a page of their own.</summary>
+    static readonly List<Texture> large = [];
+
     /// <summary>Bitmaps that have their place on a page already, while all cores draw them.</summary>
     static readonly List<Print> coming = [];
 
@@ -26,11 +29,7 @@ internal static unsafe class Atlas
     static readonly byte[] nothing = new byte[NeededPixels * 4];
 
     static long frameStart;
-    static int lastAge;
-    static bool needsAll;
-
-    /// <summary>Rises when all pages are emptied: older regions are void.</summary>
-    public static int Age { get; private set; } = 1;
+    static bool needsAll, startsAnew;
 
     /// <summary>World and canvases print on pages of their own, since each shows its things by turns.</summary>
     public static bool IsForCanvas { get; set; }
@@ -47,17 +46,40 @@ internal static unsafe class Atlas
 
     public static void Reset()
     {
-        pages.Clear();
-        Age++;
-        needsAll = true;
+        Drop(static _ => true);
+        needsAll = startsAnew = true;
+    }
+
+    /// <summary>For a new window.</summary>
+    public static void Clear()
+    {
+        coming.Clear();
+        large.Clear();
+        Reset();
+    }
+
+    /// <summary>Takes what the world has shown off the card, and all large pictures.</summary>
+    public static void ForgetWorld()
+    {
+        Drop(static page => !page.IsForCanvas && !page.Room.IsEmpty);
+        large.ForEach(static picture => picture.Free());
+        large.Clear();
+        coming.RemoveAll(static print => !Holds(print.Region));
+    }
+
+    static void Drop(Predicate<Page> which)
+    {
+        foreach (var page in pages.FindAll(which))
+            page.Texture.Free();
+        pages.RemoveAll(which);
     }
 
     /// <summary>A picture that must be complete waits for all that it shows, as does one for which everything is printed anew.</summary>
     public static void BeginFrame(bool isComplete)
     {
         frameStart = Stopwatch.GetTimestamp();
-        needsAll = isComplete || lastAge != Age;
-        lastAge = Age;
+        needsAll = isComplete || startsAnew;
+        startsAnew = false;
 
         // The title has no use for one, and a window that opens takes time enough.
         var isTime = isComplete ? pages.Count > 0 : pages.Count > 1 && coming.Count == 0;
@@ -90,7 +112,9 @@ internal static unsafe class Atlas
     {
         var isLarge = width > Largest || height > Largest;
         var (page, x, y) = isLarge ? (new(width, height), 0, 0) : Place(width, height);
-        var region = new Region(page, Inside(x, y, width, height, page.Width, page.Height), isLarge ? int.MaxValue : Age);
+        var region = new Region(page, Inside(x, y, width, height, page.Width, page.Height));
+        if (isLarge)
+            large.Add(page);
         coming.Add(new(region, x, y, width, height, isNew && (IsForCanvas || width * height < NeededPixels), Task.Run(draw)));
         return region;
     }
@@ -136,7 +160,7 @@ internal static unsafe class Atlas
         return true;
     }
 
-    public static bool Holds(in Region region) => region.Age >= Age;
+    public static bool Holds(in Region region) => region.Page is { IsFree: false };
 
     static (Texture Page, int X, int Y) Place(int width, int height)
     {

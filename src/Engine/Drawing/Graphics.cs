@@ -53,7 +53,7 @@ internal static partial class Graphics
     public static void Spread(Texture picture, Texture? over = null)
     {
         var look = new Look { Color = uint.MaxValue, Effects = Look.NoEffects };
-        new Painter(Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1), int.MaxValue),
+        new Painter(Matrix3x2.Identity, look).Picture(new(picture, new(0, 1, 1, -1)),
             new(0, 0, over?.Width ?? Screen.PixelWidth, over?.Height ?? Screen.PixelHeight), new(0, 0, 1, 1));
     }
 

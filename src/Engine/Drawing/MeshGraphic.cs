@@ -50,7 +50,7 @@ public sealed class MeshBuilder
 
     internal void Paint(in Painter painter, Texture? texture)
     {
-        var region = texture is null ? Blank.Region : new Region(texture, new(0, 1, 1, -1), int.MaxValue);
+        var region = texture is null ? Blank.Region : new Region(texture, new(0, 1, 1, -1));
         Span<uint> colors = stackalloc uint[4];
         foreach (var (first, second, third) in triangles)
         {

@@ -54,7 +54,7 @@ public sealed class Sprite : EngineObject
 
         var (width, height) = ((float)Texture.Width, (float)Texture.Height);
         // Textures lie with their first row at the foot.
-        return new(Texture, new(part.X / width, part.Max.Y / height, part.Width / width, -part.Height / height), int.MaxValue);
+        return new(Texture, new(part.X / width, part.Max.Y / height, part.Width / width, -part.Height / height));
     }
 
     Texture Paint()

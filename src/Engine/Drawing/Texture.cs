@@ -17,11 +17,17 @@ public sealed unsafe class Texture : EngineObject
     public Texture(int width, int height, bool drawable = false) =>
         (Width, Height, isDrawable) = (Math.Max(1, width), Math.Max(1, height), drawable);
 
-    ~Texture()
+    ~Texture() => Free();
+
+    /// <summary>Gives its place on the card back after this picture, and is never drawn again.</summary>
+    internal void Free()
     {
-        if (id != 0)
+        if (id != 0 && !IsFree)
             Graphics.Free(id, frame, window);
+        IsFree = true;
     }
+
+    internal bool IsFree { get; private set; }
 
     public static int MaxSize => 8192;
 

@@ -32,7 +32,7 @@ internal sealed class WindowSystem : EngineSystem
         Trail.Reset();
         Light.Reset();
         ScreenEffect.Reset();
-        Atlas.Reset();
+        Atlas.Clear();
         Assets.Clear();
         if (options.Window)
             Open(options);

@@ -50,6 +50,13 @@ public static partial class App
         ReturnNativeMemory();
     }
 
+    /// <summary>Before another map is shown, behind a curtain: takes the pictures of the last one off the graphics card, where they would stay for hours.</summary>
+    public static void ForgetWorld()
+    {
+        Atlas.ForgetWorld();
+        ReturnNativeMemory();
+    }
+
     /// <summary>What the renderer and Skia no longer need: glibc keeps some 20 MB of it unless asked. It takes a few milliseconds.</summary>
     public static unsafe void ReturnNativeMemory()
     {

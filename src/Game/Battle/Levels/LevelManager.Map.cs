@@ -67,6 +67,8 @@ public partial class LevelManager
         if (currentBackground.Alive() is not { } map)
             return;
 
+        if (!map.Active)
+            App.ForgetWorld();
         foreach (var other in map.Parent!.Children)
             other.Active = other == map;
         WalkMap.Build(map, Layers.Mask(BattleLayers.Floor), BattleLayers.ObstaclesMask, CharacterTemplates.Feet);
