@@ -66,9 +66,17 @@ sealed partial class FigureDrawing
         var alone = new XElement(group.Name, group.Attributes(), only == null ? children : only.Select(i => children[i]));
         for (var above = group.Parent; above != null; above = above.Parent)
             alone = new(above.Name, above.Attributes(), alone);
-        alone.AddFirst(root.Elements().Where(part => part.Name.LocalName == "defs"));
-
+        if (root.Elements().FirstOrDefault(static part => part.Name.LocalName == "defs") is { } shared)
+            alone.AddFirst(new XElement(shared.Name, UsedBy(alone, shared)));
         return alone;
+    }
+
+    /// <summary>A figure's colours and clips are longer than most of its parts, and few parts need any.</summary>
+    static IEnumerable<XElement> UsedBy(XElement part, XElement shared)
+    {
+        var values = part.DescendantsAndSelf().Concat(shared.Descendants()).Attributes().Select(static attribute => attribute.Value)
+            .Where(static value => value.Contains('#')).ToArray();
+        return shared.Elements().Where(one => one.Attribute("id") is not { } id || values.Any(value => value.Contains($"#{id.Value}")));
     }
 
     /// <summary>Where a comment in the part says that it turns, moved by the part's own transform.</summary>

@@ -15,7 +15,7 @@ internal static unsafe class Atlas
     const int NeededPixels = 200 * 200;
 
     /// <summary>Milliseconds that a frame waits for the others.</summary>
-    const int Patience = 6;
+    const int Patience = 4;
 
     static readonly List<Page> pages = [];
 
@@ -122,22 +122,27 @@ internal static unsafe class Atlas
     /// <summary>Before anything is drawn with the pages: takes what is ready, and leaves to the next frame what would hold up this one.</summary>
     public static void Fill()
     {
-        // From the end: what no core has begun yet is drawn right here.
+        // First what must be there, from the end: what no core has begun yet is drawn right here.
         for (var i = coming.Count - 1; i >= 0; i--)
-        {
-            var print = coming[i];
-            if (print.Bitmap.IsCompleted || print.Bitmap.Wait(needsAll || !print.MayBeLate ? Timeout.Infinite : TimeLeft()))
+            if (needsAll || !coming[i].MayBeLate)
+                Take(i);
+
+        for (var i = coming.Count - 1; i >= 0; i--)
+            if (coming[i].Bitmap.IsCompleted || coming[i].Bitmap.Wait(TimeLeft()))
+                Take(i);
+            else if (!coming[i].IsBlanked)
             {
-                coming.RemoveAt(i);
-                using var bitmap = print.Bitmap.Result;
-                print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
+                Blank(coming[i]);
+                coming[i] = coming[i] with { IsBlanked = true };
             }
-            else if (!print.IsBlanked)
-            {
-                coming[i] = print with { IsBlanked = true };
-                Blank(print);
-            }
-        }
+    }
+
+    static void Take(int i)
+    {
+        var print = coming[i];
+        coming.RemoveAt(i);
+        using var bitmap = print.Bitmap.GetAwaiter().GetResult();
+        print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
     }
 
     static void Blank(in Print print)
