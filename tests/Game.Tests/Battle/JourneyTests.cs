@@ -44,6 +44,21 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_as_he_leaves_stands_up_on_arrival_and_not_once_more()
+    {
+        GoTo("Chapter1_2");
+        game.Host.Run(0.1f);
+        game.Hero._health!.Damage(1e300, game.Hero.SceneObject, 0, 0, default, new() { ignoreArmor = true });
+        Until(() => game.Level is { teleporting: false, banTeleport: false });
+        Assert.False(game.Hero._health!.IsDead());
+
+        var darkened = 0;
+        game.Level.eventTeleportStart_FadeStart += () => darkened++;
+        game.Host.Run(3);
+        Assert.Equal(0, darkened);
+    }
+
+    [Fact]
     public void Who_changes_his_mind_on_the_way_finds_no_second_set_of_monsters()
     {
         GoTo("Chapter1_2");

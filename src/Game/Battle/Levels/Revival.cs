@@ -21,7 +21,10 @@ public sealed class Revival : Component
         if (remainReviveTime > 0 && (remainReviveTime -= Clock.Delta) <= 0)
         {
             remainReviveTime = 0;
-            EndPlayerReviveWaiting();
+
+            // Who fell as he set off was woken on arrival.
+            if (Level.curPlayer?._health is not { } health || health.IsDead())
+                EndPlayerReviveWaiting();
         }
         ShowReviveGauge();
     }
