@@ -44,7 +44,8 @@ internal static unsafe class Atlas
         public readonly PageRoom Room = new(PageWidth, PageHeight);
     }
 
-    public static void Reset()
+    /// <summary>All is printed anew; the picture that is being drawn may still show the old pages.</summary>
+    static void Reset()
     {
         Drop(static _ => true);
         needsAll = startsAnew = true;
