@@ -56,11 +56,11 @@ sealed class FigureCut(FigureDrawing drawing, string? group, int[]? only, SKRect
         const int key = 0;
         var found = SKRect.Empty;
         var bytes = MemoryMarshal.AsBytes(new Span<SKRect>(ref found));
-        if (Kept is null || Kept.Find(key, bytes))
-            return Kept is null ? Measure() : found;
-
-        found = Measure();
-        Kept.Keep(key, bytes);
+        if (Kept?.Find(key, bytes) != true)
+        {
+            found = Measure();
+            Kept?.Keep(key, bytes);
+        }
         return found;
     }
 

@@ -45,7 +45,9 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
         }
     }
 
-    /// <summary>Written on another thread, from a copy that goes back to the system at once: as garbage the pictures of a map would stay for hours.</summary>
+    /// <summary>
+    /// Written on another thread, from a copy that goes back to the system at once: as garbage the pictures of a map would stay for hours.
+    /// </summary>
     public void Keep(int key, ReadOnlySpan<byte> pixels)
     {
         var made = SKData.CreateCopy(pixels);

@@ -18,9 +18,9 @@ internal static class EarlyCompiler
         hasStarted = true;
     }
 
-    /// <summary>Of the game, the engine and the server inside; what comes from others is mostly compiled already.</summary>
-    static IEnumerable<Assembly> Assemblies =>
-        AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis") && assembly.EntryPoint is null);
+    /// <summary>Of the game, the engine and the server inside, but not of programs; what comes from others is mostly compiled already.</summary>
+    static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies()
+        .Where(static assembly => assembly.GetName().Name!.StartsWith("Orvantis") && assembly.EntryPoint is null);
 
     static void CompileAll()
     {

@@ -50,7 +50,9 @@ public static partial class App
         ReturnNativeMemory();
     }
 
-    /// <summary>Before another map is shown, behind a curtain: takes the pictures of the last one off the graphics card, where they would stay for hours.</summary>
+    /// <summary>
+    /// Before another map is shown, behind a curtain: takes the pictures of the last one off the graphics card, where they would stay for hours.
+    /// </summary>
     public static void ForgetWorld()
     {
         Atlas.ForgetWorld();
