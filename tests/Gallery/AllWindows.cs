@@ -9,8 +9,12 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
     static UserInfo Record => Player.userInfo;
     static GotoUtil Ways => GotoUtil.Instance!;
 
-    /// <summary>Plays the real game with a server of its own, and saves a picture of each: first as a new player finds it, then as a rich one does.</summary>
-    public static void Save(string folder, string only, int width, int height, string language)
+    /// <summary>Plays the real game and saves a picture of each: first as a new player finds it, then as a rich one does.</summary>
+    public static void Save(string folder, string only, int width, int height, string language) => Play(width, height, language,
+        host => new AllWindows(host, name => Screen.Capture().Save(Path.Combine(folder, name + ".png")), only).ShowAll());
+
+    /// <summary>The real game with a server of its own, from its start on.</summary>
+    public static void Play(int width, int height, string language, Action<Host> play)
     {
         var data = Directory.CreateTempSubdirectory("windows").FullName;
         var server = Server.ServerHost.Start(Server.Settings.Inside(data, App.FindContent()) with { SeededPlayers = 60 }).Result;
@@ -20,7 +24,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             ZvCrypto.UseKey(server.PayloadKey);
             Preferences.Set("__language__", language);
             Preferences.Set("__rule__", 1); // Koreans agree to the terms first
-            new AllWindows(host, name => Screen.Capture().Save(Path.Combine(folder, name + ".png")), only).ShowAll();
+            play(host);
         }
         server.DisposeAsync().AsTask().Wait();
         Directory.Delete(data, recursive: true);
@@ -36,7 +40,7 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         ShowPlaces();
     }
 
-    void Start()
+    public void Start()
     {
         Scene.Load("LoadingScene");
         host.Run(0.1f);

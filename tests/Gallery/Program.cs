@@ -4,11 +4,20 @@ using Orvantis.Gallery;
 // gallery sheets FOLDER [NAME [WIDTH HEIGHT]]: contact sheets of all maps, figures and pictures, or of one exhibit.
 // gallery windows FOLDER [LANGUAGE [WIDTH HEIGHT [NAME]]]: every window and tab of the real game, for a new player and a rich one;
 // only those with NAME in theirs.
+// gallery lands FOLDER [FIRST LAST [WIDTH HEIGHT]]: every place of every land, or of those from the first to the last, in a fight; and a sheet of all.
 if (args is ["windows", var pictures, ..])
 {
     Directory.CreateDirectory(pictures);
     var (width, height) = args.Length > 4 ? (int.Parse(args[3]), int.Parse(args[4])) : (1280, 720);
     AllWindows.Save(pictures, args.ElementAtOrDefault(5) ?? "", width, height, args.ElementAtOrDefault(2) ?? "KO");
+    return;
+}
+
+if (args is ["lands", var places, ..])
+{
+    Directory.CreateDirectory(places);
+    int Number(int at, int otherwise) => args.Length > at ? int.Parse(args[at]) : otherwise;
+    AllLands.Save(places, Number(2, 1), Number(3, Number(2, int.MaxValue)), Number(4, 1280), Number(5, 720));
     return;
 }
 

@@ -35,7 +35,7 @@ public sealed class Steps : Component
         if (!BattleFx.IsShown || LevelManager.Instance?.currentChapterData is not { } place)
             return;
 
-        BattleFx.Sound(MapLook.Of(place.chapter).IsPaved ? onStone : onGrass, Position);
+        BattleFx.Sound(MapLook.Of(place).IsPaved ? onStone : onGrass, Position);
         foreach (var aside in dustAt)
             Effect.Spawn(dust, Position + new Vector3(aside, 0, 0), Quaternion.Identity, null);
     }

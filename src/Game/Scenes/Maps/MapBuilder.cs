@@ -8,10 +8,11 @@ static class MapBuilder
     public static SceneObject Build(ChapterCsvData chapter)
     {
         var template = MapTemplate.Of(chapter);
-        var look = MapLook.Of(chapter.chapter);
+        var look = MapLook.Of(chapter);
         var sizeOfGoal = template.Goals.Length == 1 ? 1 : 0.72f;
-        var seed = chapter.template.Aggregate(7, static (hash, letter) => hash * 31 + letter);
-        return new(chapter.template)
+        var name = NameOf(chapter);
+        var seed = name.Aggregate(7, static (hash, letter) => hash * 31 + letter);
+        return new(name)
         {
             Active = false,
             Components = [new MapEdges { Size = template.Watched ?? template.Size, Width = template.View }],
@@ -26,8 +27,8 @@ static class MapBuilder
                 Route("Paths", template.Path),
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
                 .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
-                .. look.Ring != "" && template.Boss is not null
-                    ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, new(1.5f, 0))]
+                .. look.Ring != "" && template.Ring is { } middle
+                    ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, middle)]
                     : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
@@ -37,6 +38,9 @@ static class MapBuilder
             ],
         };
     }
+
+    /// <summary>Stages of one place share a map.</summary>
+    public static string NameOf(ChapterCsvData chapter) => MapLook.PlaceOf(chapter) is > 0 and var place ? $"{chapter.template} {place + 1}" : chapter.template;
 
     static SceneObject At(string name, Vector2 place) => new(name) { LocalPosition = place.AtZ() };
 

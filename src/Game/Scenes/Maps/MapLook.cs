@@ -3,7 +3,13 @@ namespace Orvantis.Game;
 /// <summary>Something that stands on a map: its picture, and how wide its foot is in world units; 0 lets everybody through.</summary>
 public sealed record MapProp(string Picture, float Foot, float Size = 0.95f);
 
-/// <summary>How the maps of one theme look.</summary>
+/// <summary>Light or shadow that lies over the ground here and there: beams, bands, stars.</summary>
+/// <param name="Count">How many of them the map has.</param>
+/// <param name="Size">Of the drawing.</param>
+/// <param name="Drift">How far they go along with the viewer: 0 lies on the ground, 1 would stay on the screen.</param>
+public sealed record MapVeil(string Picture, int Count, float Size = 1, float Alpha = 1, float Drift = 0);
+
+/// <summary>How a place looks: one of the five of a land, that of its boss, or that of a battle mode.</summary>
 /// <param name="Ground">Drawing of the ground and its colours: base, lit, dim, blade and bright blade.</param>
 /// <param name="Path">Colours of the road from its rim to its middle; none where there is no road.</param>
 /// <param name="Tint">The air at the far edge.</param>
@@ -11,8 +17,24 @@ public sealed record MapProp(string Picture, float Foot, float Size = 0.95f);
 /// <param name="Low">Stands about, few and in unlike groups.</param>
 /// <param name="Town">What fell through the rift: one group of them in each view.</param>
 /// <param name="Flat">Lies on the ground.</param>
-public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[] Tall, MapProp[] Low, MapProp[] Town, string[] Flat)
+public sealed partial record MapLook(string Ground, string[] Path, string Tint, MapProp[] Tall, MapProp[] Low, MapProp[] Town, string[] Flat)
 {
+    /// <summary>What only this land has: one of them stands wherever one looks.</summary>
+    public MapProp[] Marks { get; init; } = [];
+
+    /// <summary>Closes the map at its far edge, side by side; the tall ones do where none is named.</summary>
+    public MapProp[] Row { get; init; } = [];
+    public MapVeil[] Veils { get; init; } = [];
+
+    /// <summary>Colour of the daylight: ground and things take it on, whoever walks there does not.</summary>
+    public string Sun { get; init; } = "FFFFFF";
+
+    /// <summary>How much lamps and all else that shines light up their surroundings: 0 in full daylight, 1 in the dark.</summary>
+    public float Lamps { get; init; }
+
+    /// <summary>Where the head of a thing as high as 1 throws its shadow, if that is long enough to see.</summary>
+    public Vector2 Shadow { get; init; }
+
     /// <summary>Colours of the ring in which a boss is fought: floor and line.</summary>
     public string Ring { get; init; } = "";
 
@@ -56,38 +78,69 @@ public sealed record MapLook(string Ground, string[] Path, string Tint, MapProp[
         [Screen, Pillar, Lamp], [Cone, Screen with { Size = 0.6f }], [Screen, Lamp, Vending], ["decal-grid", "decal-tiles:9AA2DA 5E66A2"])
     { Ring = "6A72B0 B8F4FF" };
 
-    /// <summary>By theme, the meadow first.</summary>
-    static readonly MapLook[] themes =
+    static readonly MapLook Rooms = new("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]);
+
+    static readonly MapLook Dungeon = new("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"]);
+
+    /// <summary>Where the world boss waits, and that of the guilds.</summary>
+    static readonly MapLook Crater = new("rock:B2616E BC6D79 A25563 87414F FFB27C", [], "F0A08A", [Charred, Ember], [Horn, Vent, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"])
+    { Ring = "9C4E5E FFC07A" };
+
+    static readonly MapLook Clearing = new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", [], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"])
+    { Ring = "C077B4 FFE0FA" };
+
+    /// <summary>By chapter; each has a file of its own, which tells its places on the way to the boss and the last one, his.</summary>
+    static readonly Func<MapLook[]>[] lands =
     [
-        new("grass:86CE62 90D669 7CC55C 62B456 B0E67C", Dirt, "C4F0E8", [Tree], [Bush, Rock, Hay], [Vending, Lamp, Cone], ["decal-flowers", "decal-tuft", "decal-flowers"]),
-        new("street:AAB4C8 B5BFD1 9DA8BE 8793AD CBD4E2", ["8E9AB4", "7F8AA6", "B9C0CF", "C6CCD9"], "CFDDF2", [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-tuft:7FA890"]),
-        new("rock:B2616E BC6D79 A25563 87414F FFB27C", ["8E4152", "6E2F46", "C98078", "D8937F"], "F0A08A", [Charred, Ember], [Horn, Vent, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"]),
-        new("wood:6FC09A 7BCAA4 66B491 4C9A80 A6F0C8", ["4C9A80", "6F7A72", "B8B48E", "C8C4A0"], "BFE8F0", [Pine, Teal, Pine], [Mushroom, Bush, Stump], [Lamp, Sign, Mailbox], ["decal-tuft:4C9A80", "decal-flowers:FFD0F0 FFF6B0"]),
-        new("sand:F0DBA6 F5E4B8 E8CF98 D2B27C FFF3D0", [], "D6F4F8", [Palm], [Pebble, Castle, Bush], [Parasol, Stall, Bench], ["decal-tuft:D2B27C", "decal-flowers:FFF3DC FF9AC4"]),
-        new("snow:DCE9F6 E8F2FB CFDFF0 AFC6E0 FFFFFF", ["AFC6E0", "8FA8CC", "C3D4E8", "D3E0F0"], "EAF6FF", [Snowy], [Ice, Snowman, Ice], [Lamp, Vending, Mailbox], ["decal-tuft:AFC6E0", "decal-crack:B8F0FF 8FA8CC"]),
-        new("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"]),
-        new("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]),
-        new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", ["B066A8", "8A4A94", "E6B4DC", "EFC6E6"], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"]),
+        FirstStepMeadow, CrashLandedStreet, ToastyHell, GlowingForest, DryBeach, OpenFreezer, StairlessTower, LoadingCity, MiddleOfRift,
+        SunsetMeadow, LateNightStreet, OvertimeHell, MoonlitForest, StarfallBeach, AuroraFreezer, DarkTower, RebootedCity, BeyondRift,
     ];
+
+    static readonly MapLook[]?[] known = new MapLook[lands.Length][];
 
     /// <summary>What colour most of the ground has.</summary>
     public Color Base => Color.Hex(Ground.Split(':')[1].Split(' ')[0]);
 
+    /// <summary>Things are brighter than the ground, so that they stand out from it.</summary>
+    public Color LightOnThings => Color.Lerp(Color.Hex(Sun), Color.White, 0.22f);
+
+    /// <summary>On what lies on the ground: some of it shines by itself.</summary>
+    public Color LightOn(string flat) => Color.Lerp(Color.Hex(Sun), Color.White, MapLamp.Of(flat) is null ? 0 : Lamps);
+
     /// <summary>Steps sound hard there.</summary>
     public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels";
 
-    /// <summary>The look of chapter 1 to 18; the modes are played in the mall, in rooms of the virtual space and in the tower.</summary>
+    /// <summary>Of a land's first place; the modes are played in the mall, in rooms of the virtual space and in the tower.</summary>
     public static MapLook Of(int chapter) => chapter switch
     {
         0 => Village,
         Modes.Arcade => Mall,
-        Modes.Vr => themes[7],
-        Modes.Dungeon => themes[6],
+        Modes.Vr => Rooms,
+        Modes.Dungeon => Dungeon,
         Modes.Satellite => Roof,
         Modes.Defense => TownEdge,
         Modes.GuildDefense => Court,
-        Modes.Boss => themes[2] with { Path = [], Ring = "9C4E5E FFC07A" },
-        Modes.Guild => themes[8] with { Path = [], Ring = "C077B4 FFE0FA" },
-        _ => themes[(chapter - 1) % themes.Length],
+        Modes.Boss => Crater,
+        Modes.Guild => Clearing,
+        _ => PlacesOf(chapter)[0],
     };
+
+    public static MapLook Of(ChapterCsvData stage) => stage.IsChapterField() ? PlacesOf(stage.chapter)[PlaceOf(stage)] : Of(stage.chapter);
+
+    /// <summary>The stages before the boss share the land's places equally, in their order; he has the last one for himself.</summary>
+    public static int PlaceOf(ChapterCsvData stage)
+    {
+        if (!stage.IsChapterField())
+            return 0;
+
+        var last = PlacesOf(stage.chapter).Length - 1;
+        return stage.IsChapterBossField() ? last : (stage.num - 1) * last / (ChapterCsvData.dictList[stage.chapter].Count - 1);
+    }
+
+    /// <summary>A land beyond the last looks like the first ones again.</summary>
+    static MapLook[] PlacesOf(int chapter)
+    {
+        var land = (chapter - 1) % lands.Length;
+        return known[land] ??= lands[land]();
+    }
 }

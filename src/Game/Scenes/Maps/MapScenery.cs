@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>What a map is made of apart from its rules: ground to walk on, a road, things that stand in the way, air.</summary>
-public sealed class MapScenery
+public sealed partial class MapScenery
 {
     const float Tile = 5.12f * 1.4f;
 
@@ -33,7 +33,7 @@ public sealed class MapScenery
 
     MapScenery(MapLook look, Vector2 size, IEnumerable<Vector2> keepFree, Vector2[][] lanes, int seed)
     {
-        (this.look, half, this.lanes, dice) = (look, size / 2, lanes, new(seed));
+        (this.look, half, this.lanes, dice, sun) = (look, size / 2, lanes, new(seed), Color.Hex(look.Sun));
         foreach (var place in keepFree)
             taken.Add((place, 1.2f));
     }
@@ -47,7 +47,10 @@ public sealed class MapScenery
         scenery.Decals();
         scenery.Walls();
         scenery.Edges();
+        scenery.Marks();
         scenery.Groups();
+        scenery.Light();
+        scenery.Veils();
         scenery.Air();
         return scenery.root;
     }
@@ -69,7 +72,7 @@ public sealed class MapScenery
                 {
                     LocalPosition = new(x * Tile, y * Tile, 0),
                     LocalScale = new(Tile / 5.12f * 1.004f),
-                    Components = [new SpriteView { Sprite = sprite, Material = solid, SortLayer = WorldLayers.Ground }],
+                    Components = [new SpriteView { Sprite = sprite, Material = solid, Color = sun, SortLayer = WorldLayers.Ground }],
                 });
             }
         }
@@ -108,7 +111,7 @@ public sealed class MapScenery
         {
             var line = new Line
             {
-                Color = Color.Hex(look.Path[layer]),
+                Color = Color.Hex(look.Path[layer]) * sun,
                 Width = roadLayers[layer].Width * width,
                 Hollow = bendsSoftly && layer + 1 < roadLayers.Length ? roadLayers[layer + 1].Width - RoadOverlap : 0,
                 SortLayer = WorldLayers.Ground,
@@ -141,6 +144,7 @@ public sealed class MapScenery
     {
         for (var i = 0; i < half.X * half.Y / 3; i++)
         {
+            var picture = Pick(look.Flat);
             root.Children.Add(new("Decal")
             {
                 LocalPosition = new(Roll(-half.X, half.X), Roll(-half.Y, half.Y), 0),
@@ -149,7 +153,8 @@ public sealed class MapScenery
                 [
                     new SpriteView
                     {
-                        Sprite = Assets.Get<Sprite>("Maps/" + Pick(look.Flat)),
+                        Sprite = Assets.Get<Sprite>("Maps/" + picture),
+                        Color = look.LightOn(picture),
                         SortLayer = WorldLayers.Ground,
                         Order = 20,
                         FlipX = dice.Next(2) == 0,
@@ -179,9 +184,17 @@ public sealed class MapScenery
         for (var x = -half.X - 9; x < half.X + 9; x += Roll(2.2f, 3.4f))
         {
             Stand(Pick(look.Tall), new(x + Roll(-0.4f, 0.4f), half.Y + Rim + 2 + Roll(0, 0.8f)), 0.4f);
-            Stand(Pick(look.Tall), new(x + 1.3f, half.Y + Rim + Roll(0, 0.6f)), 0.18f);
+            if (look.Row.Length == 0)
+                Stand(Pick(look.Tall), new(x + 1.3f, half.Y + Rim + Roll(0, 0.6f)), 0.18f);
             Stand(Pick(look.Low), new(x + Roll(0, 2), -half.Y - 1.4f - Roll(0, 0.6f)), 0);
             Stand(Pick(look.Tall), new(x, -half.Y - 4.4f - Roll(0, 1)), 0);
+        }
+        for (var x = -half.X - 9; look.Row.Length > 0 && x < half.X + 9;)
+        {
+            var prop = Pick(look.Row);
+            var width = Assets.Get<Sprite>("Maps/" + prop.Picture)!.Size.X / SpriteView.UnitsPerWorldUnit * prop.Size;
+            Stand(prop, new(x + width / 2, half.Y + Rim + Roll(0, 0.2f)), 0.1f);
+            x += width * Roll(0.86f, 1);
         }
         foreach (var side in (int[])[-1, 1])
         {
@@ -191,6 +204,23 @@ public sealed class MapScenery
                     Stand(dice.Next(4) == 0 ? Pick(look.Low) : Pick(look.Tall), new(side * (half.X + away + Roll(0, 1.8f)), y), 0);
             }
         }
+    }
+
+    /// <summary>As near to the middle as road and ways allow.</summary>
+    void Marks()
+    {
+        const float apart = 9, step = 0.4f;
+        if (look.Marks.Length == 0)
+            return;
+
+        var first = dice.Next(look.Marks.Length);
+        for (var (x, i) = (-apart * 1.5f, 0); x <= apart * 1.5f; x += apart, i++)
+            for (var (aside, stands) = (0f, false); !stands && aside < half.Y; aside += step)
+            {
+                var at = x + Roll(-1.5f, 1.5f);
+                stands = TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, aside), 1)
+                    || TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, -aside), 1);
+            }
     }
 
     /// <summary>Groups of something large and its smaller neighbours, with open ground between them; some from the town in each view.</summary>
@@ -228,15 +258,15 @@ public sealed class MapScenery
         }
     }
 
-    void TryStand(MapProp prop, Vector2 place, float size)
+    bool TryStand(MapProp prop, Vector2 place, float size)
     {
         var isOnRoad = roadAt is not null && MathF.Abs(place.Y - roadAt(place.X)) < roadLayers[^1].Width / 2 + prop.Foot * size;
         if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f || isOnRoad)
-            return;
+            return false;
         foreach (var (other, room) in taken)
         {
             if (Vector2.Distance(other, place) < room + prop.Foot * size)
-                return;
+                return false;
         }
         taken.Add((place, prop.Foot * size + 0.35f));
         var standing = Stand(prop with { Size = prop.Size * size }, place, 0);
@@ -245,6 +275,7 @@ public sealed class MapScenery
         var seen = standing.Get<SpriteView>()!.LocalBounds.Extents * 2 * standing.LocalScale.X;
         if (seen.Y > TallAsHero)
             standing.Components.Add(new SeeThrough { width = seen.X, height = seen.Y, depth = CharacterTemplates.Nearer });
+        return true;
     }
 
     SceneObject Stand(MapProp prop, Vector2 place, float air)
@@ -262,6 +293,7 @@ public sealed class MapScenery
         }
         var standing = new SceneObject("Prop") { LocalPosition = place.AtZ(), LocalScale = new(prop.Size * Roll(0.92f, 1.08f)), Components = [view] };
         root.Children.Add(standing);
+        things.Add((prop, standing, view, air));
         return standing;
     }
 

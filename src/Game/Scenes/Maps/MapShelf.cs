@@ -14,7 +14,7 @@ public sealed class MapShelf : Component
             return null;
 
         var maps = SceneObject.Children;
-        var map = SceneObject.Find(chapter.template);
+        var map = SceneObject.Find(MapBuilder.NameOf(chapter));
         if (map is null)
         {
             if (maps.Count >= MostMaps)

@@ -28,6 +28,9 @@ public sealed record MapTemplate
     public Vector2[] Path { get; init; } = round;
     public Vector2? Boss { get; init; }
 
+    /// <summary>The middle of the ring in which he is fought.</summary>
+    public Vector2? Ring { get; init; }
+
     /// <summary>Arrival in the village, and of partners where goals are defended.</summary>
     public Vector2? InitialSpawn { get; init; }
     public Vector2[] PartnerSpawns { get; init; } = [];
@@ -48,7 +51,7 @@ public sealed record MapTemplate
     public Vector2[][] EnemyPaths { get; init; } = [];
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
-    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f };
+    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Boss = Vector2.Zero, Ring = Vector2.Zero };
 
     /// <summary>Who arrives sees the whole square: the well between its lamps, and houses behind it.</summary>
     static readonly MapTemplate village = new()
@@ -117,6 +120,7 @@ public sealed record MapTemplate
         Portals = [new(-1, 0)],
         Path = [new(4, 0), new(-4, 0)],
         Boss = new(5, 0),
+        Ring = new(1.5f, 0),
     };
 
     /// <summary>From where the attackers come to what they want, all of it is seen at once.</summary>

@@ -7,13 +7,17 @@ public sealed class StagePicture : Component
 
     public Image ground, path, air;
     public Image[] props = [], flats = [];
+
+    /// <summary>What of the things shines by itself.</summary>
+    public Image[] lights = [];
     public SceneObject figures;
 
-    string shownTheme = "", shownMonsters = "";
+    MapLook? shownLook;
+    string shownMonsters = "";
 
     public static SceneObject Build(out StagePicture picture)
     {
-        picture = new() { props = new Image[3], flats = new Image[2], figures = new("Figures") { UiRect = UiRect.Fill() } };
+        picture = new() { props = new Image[3], lights = new Image[3], flats = new Image[2], figures = new("Figures") { UiRect = UiRect.Fill() } };
         return new("StagePicture")
         {
             UiRect = new() { Size = new(480, 300) },
@@ -31,9 +35,9 @@ public sealed class StagePicture : Component
                         Picture(out picture.flats[0], "", 70).In(UiRect.At(176, 22, 70, 50, Align.BottomLeft)),
                         Picture(out picture.flats[1], "", 60).In(UiRect.At(70, 70, 60, 44, Align.TopRight)),
                         Fill(out picture.air, new() { AnchorMin = new(0, 0.45f), AnchorMax = Vector2.One }),
-                        Picture(out picture.props[0], "", 190).In(UiRect.At(-14, 74, 190, 210, Align.BottomLeft)),
-                        Picture(out picture.props[1], "", 130).In(UiRect.At(120, 128, 130, 110, Align.BottomRight)),
-                        Picture(out picture.props[2], "", 150).In(UiRect.At(8, 84, 130, 170, Align.BottomRight)),
+                        .. Thing(picture, 0, -14, 74, 190, 210, Align.BottomLeft),
+                        .. Thing(picture, 1, 120, 128, 130, 110, Align.BottomRight),
+                        .. Thing(picture, 2, 8, 84, 130, 170, Align.BottomRight),
                         picture.figures,
                     ],
                 },
@@ -42,24 +46,26 @@ public sealed class StagePicture : Component
         };
     }
 
-    public void Show(ChapterCsvData stage) => Show(stage.chapter, $"{stage.mobId1} {stage.mobId2}");
+    public void Show(ChapterCsvData stage) => Show(MapLook.Of(stage), $"{stage.mobId1} {stage.mobId2}");
+
+    public void Show(int chapter, string monsters) => Show(MapLook.Of(chapter), monsters);
 
     /// <param name="monsters">Up to three, with spaces between; the middle one stands in front.</param>
-    public void Show(int chapter, string monsters)
+    void Show(MapLook look, string monsters)
     {
-        var look = MapLook.Of(chapter);
-        if (shownTheme != look.Ground)
+        if (!ReferenceEquals(shownLook, look))
         {
-            shownTheme = look.Ground;
-            ground.Color = look.Base;
+            shownLook = look;
+            var sun = Color.Hex(look.Sun);
+            (ground.Color, path.Color) = (look.Base * sun, sun);
             path.SceneObject.Active = look.Path.Length > 0;
             path.Sprite = Assets.Get<Sprite>("Maps/decal-path:" + string.Join(' ', look.Path));
             air.Sprite = Assets.Get<Sprite>("Maps/decal-haze:" + look.Tint);
             for (var i = 0; i < flats.Length; i++)
-                flats[i].Sprite = Assets.Get<Sprite>("Maps/" + look.Flat[i % look.Flat.Length]);
-            props[0].Sprite = Prop(look.Tall[0]);
-            props[1].Sprite = Prop(look.Low[0]);
-            props[2].Sprite = Prop(look.Town[0]);
+                (flats[i].Sprite, flats[i].Color) = (Assets.Get<Sprite>("Maps/" + look.Flat[i % look.Flat.Length]), look.LightOn(look.Flat[i % look.Flat.Length]));
+            ShowThing(0, look.Tall[0]);
+            ShowThing(1, look.Low[0]);
+            ShowThing(2, look.Marks.Length > 0 ? look.Marks[0] : look.Town[0]);
         }
 
         if (shownMonsters == monsters)
@@ -98,7 +104,19 @@ public sealed class StagePicture : Component
         return made;
     }
 
-    static Sprite? Prop(MapProp prop) => Assets.Get<Sprite>("Maps/" + prop.Picture);
+    void ShowThing(int place, MapProp thing)
+    {
+        (props[place].Sprite, props[place].Color) = (Assets.Get<Sprite>("Maps/" + thing.Picture), shownLook!.LightOnThings);
+        lights[place].SceneObject.Active = shownLook.Lamps > 0 && MapLamp.Of(thing.Picture) is not null;
+        if (lights[place].SceneObject.Active)
+            lights[place].Sprite = Assets.Get<Sprite>("Maps/" + MapLamp.LitOf(thing.Picture));
+    }
+
+    static SceneObject[] Thing(StagePicture picture, int number, float x, float y, float width, float height, Align corner) =>
+    [
+        Picture(out picture.props[number]).In(UiRect.At(x, y, width, height, corner)),
+        Picture(out picture.lights[number]).In(UiRect.At(x, y, width, height, corner)),
+    ];
 
     static SceneObject Fill(out Image image, UiRect place)
     {

@@ -1,0 +1,16 @@
+namespace Orvantis.Game;
+
+public sealed partial record MapLook
+{
+    /// <summary>Almost black.</summary>
+    static MapLook[] DarkTower()
+    {
+        var land = new MapLook("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"])
+        {
+            Sun = "4C4C8C",
+            Tint = "2A2A5E",
+            Lamps = 0.9f,
+        };
+        return [land, land, land, land, land, land with { Ring = "8A8AC0 E8E8FF" }];
+    }
+}
