@@ -10,6 +10,7 @@ public sealed partial record MapLook
             Sun = "7C98DC",
             Tint = "5A7AD0",
             Lamps = 0.5f,
+            Veils = [new("veil-band", 4, 1.1f, 0.9f, 0.35f)],
         };
         return [land, land, land, land, land, land with { Ring = "8A8AC0 E8E8FF" }];
     }

@@ -2,9 +2,33 @@ namespace Orvantis.Game;
 
 public sealed partial record MapLook
 {
+    /// <summary>White noon over a beach whose sea has left: boats, a guard's empty chair, and heat above the sand.</summary>
     static MapLook[] DryBeach()
     {
-        var land = new MapLook("sand:F0DBA6 F5E4B8 E8CF98 D2B27C FFF3D0", [], "D6F4F8", [Palm], [Pebble, Castle, Bush], [Parasol, Stall, Bench], ["decal-tuft:D2B27C", "decal-flowers:FFF3DC FF9AC4"]);
-        return [land, land, land, land, land, land];
+        MapProp boat = new("prop-boat", 1.1f), guard = new("prop-guard", 0.7f), mint = boat with { Picture = "prop-boat:FFFFFF 8FE8D8 1F8A8A FFC93A" };
+        MapProp blue = Parasol with { Picture = "prop-parasol" };
+        var land = new MapLook("sand:F4E2B4 F9EBC6 ECD7A4 D6B884 FFF8E0", [], "FFFBEA",
+            [Palm], [Pebble, Castle, Bush], [Parasol, Stall, Bench], ["decal-shells", "decal-ripple", "decal-tuft:D2B27C"])
+        {
+            Marks = [guard, boat],
+            Veils = [new("veil-heat", 7, 1, 0.5f, -0.06f)],
+        };
+        return
+        [
+            land with { Marks = [guard, blue with { Size = 1.1f }], Low = [Pebble, Parasol, Castle], Flat = ["decal-shells", "decal-tuft:D2B27C"], Sun = "FFF8EC", Tint = "D6F4F8", Veils = [] },
+            land with { Marks = [boat, mint], Low = [Pebble, boat with { Size = 0.7f, Foot = 0.8f }], Flat = ["decal-ripple", "decal-shells", "decal-ripple"] },
+            land with
+            {
+                Ground = "sand:E4DCA0 ECE6B4 D8CF90 B8B470 FFFBD8", Marks = [Stall, Palm with { Size = 1.2f }], Low = [Bush, Palm, Pebble],
+                Flat = ["decal-tuft:9AC46A", "decal-flowers:FFF3DC FF9AC4"], Tint = "E4F8E4",
+            },
+            land with { Marks = [Castle with { Size = 1.7f, Foot = 1.1f }, guard], Low = [Castle, Castle, Pebble], Flat = ["decal-shells", "decal-shells:FFC93A FFE0F0", "decal-ripple"] },
+            land with
+            {
+                Ground = "rock:EAD8B4 F0E0C0 E0CCA4 C4A880 FFF6DC", Marks = [mint, guard, boat], Low = [Pebble, Rock], Town = [Sign, Bench, Mailbox], Tall = [Palm, Pebble],
+                Flat = ["decal-crack:C4A880 A88A6A", "decal-shells", "decal-crack:C4A880 A88A6A"], Tint = "FFFFFF", Veils = [new("veil-heat", 12, 1.1f, 0.75f, -0.08f)],
+            },
+            land with { Marks = [boat], Low = [Castle, Pebble], Ring = "E8D09C FFFFFF" },
+        ];
     }
 }

@@ -10,6 +10,7 @@ public sealed partial record MapLook
             Sun = "7C98D8",
             Tint = "8AA8E0",
             Lamps = 0.35f,
+            Veils = [new("veil-beam:D8E8FF", 6, 1.2f, 0.6f)],
         };
         return [land, land, land, land, land, land with { Ring = "8A8AC0 E8E8FF" }];
     }

@@ -10,6 +10,7 @@ public sealed partial record MapLook
             Sun = "FFCC9C",
             Tint = "FFC08A",
             Lamps = 0.15f,
+            Shadow = new(2.1f, -0.3f),
         };
         return [land, land, land, land, land, land with { Ring = "8A8AC0 E8E8FF" }];
     }
