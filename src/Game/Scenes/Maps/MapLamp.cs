@@ -41,6 +41,7 @@ public sealed record MapLamp(string Color, float Reach = 0, float Aside = 0, int
         ["prop-toaster"] = new("FF9A4A", 1.5f),
         ["prop-window"] = new("FFC8F0", 1.7f),
         ["decal-blooms"] = new("8FFFE0"),
+        ["decal-fairyring"] = new("FF9CF0"),
         ["decal-lava"] = new("FF8A3A"),
         ["decal-panes"] = new("FFD86A"),
         ["decal-rip"] = new("7DFFEE"),

@@ -24,7 +24,13 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
 
     /// <summary>Closes the map at its far edge, side by side; the tall ones do where none is named.</summary>
     public MapProp[] Row { get; init; } = [];
+
+    /// <summary>Large pictures on the ground, apart from each other.</summary>
+    public string[] Patches { get; init; } = [];
     public MapVeil[] Veils { get; init; } = [];
+
+    /// <summary>Colour of the light that the hero carries along where hardly any other is.</summary>
+    public string Torch { get; init; } = "";
 
     /// <summary>Colour of the daylight: ground and things take it on, whoever walks there does not.</summary>
     public string Sun { get; init; } = "FFFFFF";

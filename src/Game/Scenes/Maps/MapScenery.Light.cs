@@ -5,6 +5,7 @@ public sealed partial class MapScenery
 {
     /// <summary>Of the far edge, where lamps light up nothing that anybody sees.</summary>
     const float Far = 0.4f;
+    const float TorchReach = 4;
 
     readonly Color sun;
     readonly List<(MapProp Prop, SceneObject Object, SpriteView View, float Air)> things = [];
@@ -28,8 +29,10 @@ public sealed partial class MapScenery
             var size = thing.LocalScale.X;
             var foot = thing.LocalPosition.XY() + new Vector2(view.FlipX ? -lamp.Aside : lamp.Aside, 0) * size;
             lights.Add((lamp, foot, lamp.Reach * size));
-            Pool(lamp, foot, lamp.Reach * size);
+            Pool(lamp.Color, foot, lamp.Reach * size);
         }
+        if (look.Torch != "")
+            Pool(look.Torch, default, TorchReach).Components.Add(new MapTorch());
         foreach (var (_, thing, view, _) in things)
             foreach (var (lamp, foot, reach) in lights)
                 LightUp(view, Vector2.Distance(foot, thing.LocalPosition.XY()) / (reach * 1.4f), Color.Hex(lamp.Color));
@@ -54,15 +57,19 @@ public sealed partial class MapScenery
         thing.Components.Add(lit);
     }
 
-    void Pool(MapLamp lamp, Vector2 foot, float reach) => root.Children.Add(new("Pool")
+    SceneObject Pool(string color, Vector2 foot, float reach)
     {
-        LocalPosition = foot.AtZ(),
-        LocalScale = new(reach / 1.28f, reach * 0.58f / 1.28f, 1),
-        Components =
-        [
-            new SpriteView { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = Color.Hex(lamp.Color) with { A = MathF.Min(1, look.Lamps * 1.1f) }, SortLayer = WorldLayers.Ground, Order = 26 },
-        ],
-    });
+        const float ofDrawing = 1.28f, flat = 0.58f;
+        var light = Color.Hex(color) with { A = MathF.Min(1, look.Lamps * 1.2f) };
+        var pool = new SceneObject("Pool")
+        {
+            LocalPosition = foot.AtZ(),
+            LocalScale = new(reach / ofDrawing, reach * flat / ofDrawing, 1),
+            Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = light, SortLayer = WorldLayers.Ground, Order = 26 }],
+        };
+        root.Children.Add(pool);
+        return pool;
+    }
 
     /// <summary>The thing's own shape, laid on the ground: turned, stretched and turned back, which slants it.</summary>
     void Shadow(SceneObject thing, SpriteView view)
@@ -109,6 +116,16 @@ public sealed partial class MapScenery
                 });
             root.Children.Add(all);
         }
+    }
+}
+
+/// <summary>Goes with the hero.</summary>
+public sealed class MapTorch : Component
+{
+    public override void OnLateFrame()
+    {
+        if (LevelManager.Instance?.curPlayer is { } hero)
+            SceneObject.Position = hero.Position;
     }
 }
 

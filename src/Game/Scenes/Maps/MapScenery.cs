@@ -143,25 +143,34 @@ public sealed partial class MapScenery
     void Decals()
     {
         for (var i = 0; i < half.X * half.Y / 3; i++)
+            Lay(new(Roll(-half.X, half.X), Roll(-half.Y, half.Y)), look.Flat);
+
+        // Two rows like bricks, so that none touches another.
+        const float wide = 6.4f;
+        for (var (x, i) = (-half.X - 2, 0); look.Patches.Length > 0 && x < half.X + 2; x += wide / 2, i++)
+            if (dice.Next(4) > 0)
+                Lay(new(x + Roll(-0.8f, 0.8f), (i % 2 * 2 - 1) * half.Y * Roll(0.2f, 0.75f)), look.Patches);
+    }
+
+    void Lay(Vector2 place, string[] choice)
+    {
+        var (size, picture) = (Roll(0.7f, 1), Pick(choice));
+        root.Children.Add(new("Decal")
         {
-            var picture = Pick(look.Flat);
-            root.Children.Add(new("Decal")
-            {
-                LocalPosition = new(Roll(-half.X, half.X), Roll(-half.Y, half.Y), 0),
-                LocalScale = new(Roll(0.7f, 1)),
-                Components =
-                [
-                    new SpriteView
-                    {
-                        Sprite = Assets.Get<Sprite>("Maps/" + picture),
-                        Color = look.LightOn(picture),
-                        SortLayer = WorldLayers.Ground,
-                        Order = 20,
-                        FlipX = dice.Next(2) == 0,
-                    },
-                ],
-            });
-        }
+            LocalPosition = place.AtZ(),
+            LocalScale = new(size),
+            Components =
+            [
+                new SpriteView
+                {
+                    Sprite = Assets.Get<Sprite>("Maps/" + picture),
+                    Color = look.LightOn(picture),
+                    SortLayer = WorldLayers.Ground,
+                    Order = 20,
+                    FlipX = dice.Next(2) == 0,
+                },
+            ],
+        });
     }
 
     void Walls()
@@ -209,7 +218,7 @@ public sealed partial class MapScenery
     /// <summary>As near to the middle as road and ways allow.</summary>
     void Marks()
     {
-        const float apart = 9, step = 0.4f;
+        const float apart = 9, step = 0.4f, wayRound = 1.1f;
         if (look.Marks.Length == 0)
             return;
 
@@ -218,8 +227,8 @@ public sealed partial class MapScenery
             for (var (aside, stands) = (0f, false); !stands && aside < half.Y; aside += step)
             {
                 var at = x + Roll(-1.5f, 1.5f);
-                stands = TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, aside), 1)
-                    || TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, -aside), 1);
+                stands = TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, aside), 1, wayRound)
+                    || TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, -aside), 1, wayRound);
             }
     }
 
@@ -258,17 +267,17 @@ public sealed partial class MapScenery
         }
     }
 
-    bool TryStand(MapProp prop, Vector2 place, float size)
+    bool TryStand(MapProp prop, Vector2 place, float size, float room = 0.35f)
     {
         var isOnRoad = roadAt is not null && MathF.Abs(place.Y - roadAt(place.X)) < roadLayers[^1].Width / 2 + prop.Foot * size;
         if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f || isOnRoad)
             return false;
-        foreach (var (other, room) in taken)
+        foreach (var (other, kept) in taken)
         {
-            if (Vector2.Distance(other, place) < room + prop.Foot * size)
+            if (Vector2.Distance(other, place) < kept + prop.Foot * size)
                 return false;
         }
-        taken.Add((place, prop.Foot * size + 0.35f));
+        taken.Add((place, prop.Foot * size + room));
         var standing = Stand(prop with { Size = prop.Size * size }, place, 0);
         standing.Layer = Layers.Of(WorldLayers.Obstacles);
         standing.Components.Add(new Collider { Shape = Shape.Circle(prop.Foot / prop.Size) });

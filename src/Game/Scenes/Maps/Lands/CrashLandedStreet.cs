@@ -9,8 +9,9 @@ public sealed partial record MapLook
         MapProp green = shop with { Picture = "prop-shop:DCFFD0 5CCB6A 1F7A66 FFF6E4 E6D8E8 A898C8 5A2F8A" };
         MapProp blue = shop with { Picture = "prop-shop:D0ECFF 5FA8FF 2C4AC0 F0F4FF D0D8F0 8E98C8 A83A5A" };
         var land = new MapLook("street:AAB4C8 B5BFD1 9DA8BE 8793AD CBD4E2", ["8E9AB4", "7F8AA6", "B9C0CF", "C6CCD9"], "B8C4DC",
-            [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-crater:8793AD 5E6A8A", "decal-tuft:7FA890"])
+            [Teal, BusStop, Lamp, Teal], [Bush, Cone, Mailbox], [Vending, Bench, Lamp], ["decal-tiles:C4CCDC 8793AD", "decal-tuft:7FA890"])
         {
+            Patches = ["decal-crater:8793AD 5E6A8A", "decal-pond~lily:9DA8BE 8CA6D0 DCEAFF"],
             Row = [shop, green, Teal, blue],
             Marks = [shop, cart, green, cart],
             Sun = "E0E4F4",
