@@ -114,7 +114,7 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
     public Color LightOn(string flat) => Color.Lerp(Color.Hex(Sun), Color.White, MapLamp.Of(flat) is null ? 0 : Lamps);
 
     /// <summary>Steps sound hard there.</summary>
-    public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels";
+    public bool IsPaved => Ground.Split(':')[0] is "slabs" or "street" or "pixels" or "fans" or "checker" or "circuit";
 
     /// <summary>Of a land's first place; the modes are played in the mall, in rooms of the virtual space and in the tower.</summary>
     public static MapLook Of(int chapter) => chapter switch
