@@ -158,6 +158,21 @@ public sealed class PictureTests : IDisposable
         Assert.False(Open().Find(1, three));
     }
 
+    [Fact]
+    public void Nothing_half_written_stays()
+    {
+        Assert.Throws<IOException>(() => SafeFile.Write(Path.Combine(folder, "a"), static _ => throw new IOException("The disk is full.")));
+        Assert.Empty(Directory.GetFiles(folder));
+
+        string[] files = ["a.json.17.new", "b.wav.18.new", "mine.new"];
+        foreach (var file in files)
+            File.WriteAllText(Path.Combine(folder, file), "");
+        foreach (var file in files.Where(static file => file[0] != 'b'))
+            File.SetLastWriteTimeUtc(Path.Combine(folder, file), DateTime.UtcNow.AddHours(-1));
+        SafeFile.Clean(folder);
+        Assert.Equal(["b.wav.18.new", "mine.new"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+    }
+
     struct Pieces() : ImageShape.IPieces
     {
         public readonly List<(Rect Place, Rect Picture)> All = [];

@@ -67,14 +67,12 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
             foreach (var old in others.OrderByDescending(static file => file.LastWriteTimeUtc).Skip(Most - 1))
                 old.Delete();
 
-            var next = $"{PathOf(key)}.{Environment.ProcessId}";
-            using (var file = File.Create(next))
+            SafeFile.Write(PathOf(key), file =>
             {
                 file.Write(stamp);
-                using var packed = new DeflateStream(file, CompressionLevel.Fastest);
+                using var packed = new DeflateStream(file, CompressionLevel.Fastest, leaveOpen: true);
                 packed.Write(made.AsSpan());
-            }
-            File.Move(next, PathOf(key), overwrite: true);
+            }, isLasting: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
