@@ -159,6 +159,24 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_print_is_made_anew()
+    {
+        var kept = new Keepsakes("noise", [Path.Combine(folder, "Icons/flag.svg")]);
+        var pixels = new byte[1000];
+        new Random(1).NextBytes(pixels);
+        kept.Keep(1, pixels);
+        Keepsakes.Finish();
+        Assert.True(kept.Find(1, pixels));
+
+        var file = Directory.EnumerateFiles(Path.Combine(App.CacheFolder, "Prints"), "00000001", SearchOption.AllDirectories)
+            .MaxBy(File.GetLastWriteTimeUtc)!;
+        var text = File.ReadAllBytes(file);
+        text[500] ^= 1;
+        File.WriteAllBytes(file, text);
+        Assert.False(kept.Find(1, pixels));
+    }
+
+    [Fact]
     public void Nothing_half_written_stays()
     {
         Assert.Throws<IOException>(() => SafeFile.Write(Path.Combine(folder, "a"), static _ => throw new IOException("The disk is full.")));
