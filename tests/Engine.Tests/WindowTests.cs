@@ -5,11 +5,13 @@ namespace Orvantis.Engine.Tests;
 /// <summary>These need a display, which "check" gives them.</summary>
 public sealed class WindowTests
 {
+    static bool HasDisplay => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+
     /// <summary>After a few frames of which only a part was drawn, the window holds what drawing all of it gives.</summary>
     [Fact]
     public void Of_a_quiet_picture_every_change_is_seen()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!HasDisplay)
             return;
 
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
@@ -38,6 +40,20 @@ public sealed class WindowTests
                 Assert.True(IsWholePictureInWindow());
             }
             Assert.Empty(host.Errors);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_second_window_mixes_colours_like_the_first()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        for (var round = 0; round < 2 && HasDisplay; round++)
+        {
+            using var host = new Host(new() { Window = true, SaveFolder = folder });
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Box(0, 0, 2000, new(1, 1, 1, 0.6f))] });
+            host.Run(0.1f);
+            Assert.Equal(0.6f, Screen.Capture().GetPixels()[0].R, 0.01f);
         }
         Directory.Delete(folder, recursive: true);
     }
