@@ -142,6 +142,16 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Another_size_of_the_window_frees_what_was_printed_for_the_last()
+    {
+        var picture = Atlas.Add(600, 600, isNew: true, static () => new(600, 600));
+        Screen.SetWindow(1280, 720, fullScreen: false);
+        Assert.True(Atlas.Holds(picture));
+        Screen.SetWindow(1920, 1080, fullScreen: false);
+        Assert.False(Atlas.Holds(picture));
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");
