@@ -127,7 +127,8 @@ public class DoorTests
     {
         await using var server = await TestServer.Start();
         var player = await server.NewPlayer();
-        server.Database(data => data.Run($"""insert into setting values ('minimumBuild', '2'), ('remoteConfig', {"""{"marketAppUrl":"https://example.org"}"""})"""));
+        var page = """{"marketAppUrl":"https://example.org"}""";
+        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2'), ('remoteConfig', {page})"));
         await server.Host.Server.Look();
         var old = await player.Send("/checkUpdate");
         Assert.Equal(("needUpdate", "https://example.org"), ((string?)old["failReason"], (string?)old["marketAppUrl"]));
