@@ -15,7 +15,7 @@ public sealed class WindowTests
             return;
 
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
-        using (var host = new Host(new() { Window = true, SaveFolder = folder }))
+        using (var host = Open(folder))
         {
             var mover = Box(40, 40, 100, Color.White);
             var other = Box(400, 300, 200, new(0, 1, 0, 0.5f));
@@ -50,12 +50,26 @@ public sealed class WindowTests
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
         for (var round = 0; round < 2 && HasDisplay; round++)
         {
-            using var host = new Host(new() { Window = true, SaveFolder = folder });
+            using var host = Open(folder);
             Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Box(0, 0, 2000, new(1, 1, 1, 0.6f))] });
             host.Run(0.1f);
             Assert.Equal(0.6f, Screen.Capture().GetPixels()[0].R, 0.01f);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A virtual screen may begin afresh when its last window closes, and is away for a moment.</summary>
+    static Host Open(string folder)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return new(new() { Window = true, SaveFolder = folder });
+            }
+            catch (InvalidOperationException) when (tries < 20)
+            {
+                Thread.Sleep(100);
+            }
     }
 
     static SceneObject Box(float x, float y, float size, Color color) =>
