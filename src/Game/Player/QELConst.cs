@@ -16,6 +16,9 @@ public static class QELConst
     public static string gdprUrliOS = "";
     public static string rateInfoUrl = "";
 
+    [AtLoad]
+    static void StaticInit() => Read([]);
+
     internal static void Read(JSONObject remoteConfig)
     {
         foreach (var page in typeof(QELConst).GetFields())
