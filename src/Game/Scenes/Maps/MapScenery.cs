@@ -149,7 +149,7 @@ public sealed partial class MapScenery
         const float wide = 6.4f;
         for (var (x, i) = (-half.X - 2, 0); look.Patches.Length > 0 && x < half.X + 2; x += wide / 2, i++)
             if (dice.Next(4) > 0)
-                Lay(new(x + Roll(-0.8f, 0.8f), (i % 2 * 2 - 1) * half.Y * Roll(0.2f, 0.75f)), look.Patches);
+                Lay(new(x + Roll(-1, 1), (i % 2 * 2 - 1) * half.Y * Roll(0.05f, 0.85f)), look.Patches);
     }
 
     void Lay(Vector2 place, string[] choice)
