@@ -28,7 +28,7 @@ static class MapBuilder
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
                 .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
                 .. look.Ring != "" && template.Ring is { } middle
-                    ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, middle)]
+                    ? [MapThings.Flat("Ring", "decal-rune:" + look.RingColors, middle)]
                     : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
@@ -72,6 +72,7 @@ static class MapBuilder
             .. template.Goals,
             .. template.PartnerSpawns,
             .. template.Stands,
+            .. template.Clear,
             .. template.Furniture.Select(static piece => piece.Place),
         ];
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })
