@@ -2,10 +2,10 @@ using Orvantis.Game;
 
 namespace Orvantis.Gallery;
 
-/// <summary>The scenery of every theme; a click on a number shows it. On a sheet a map is seen from edge to edge.</summary>
+/// <summary>The scenery of every land; a click on a number shows it. On a sheet a map is seen from edge to edge.</summary>
 public sealed class Maps : Exhibit
 {
-    static readonly int[] chapters = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+    static readonly int[] chapters = [.. Enumerable.Range(0, 19)];
 
     public override IReadOnlyList<string> Sheets { get; } = [.. chapters.Select(chapter => $"{chapter}")];
 
@@ -22,7 +22,7 @@ public sealed class Maps : Exhibit
         var buttons = new SceneObject("Chapters") { UiRect = UiRect.OnBoard(240, 660, 1030, 50), Components = [new Stack { Spacing = 8 }] };
         foreach (var chapter in isSheet ? [] : chapters)
         {
-            buttons.Children.Add(Widgets.Button(out var show, $"{chapter}", width: 90, height: 44).Named($"{chapter}"));
+            buttons.Children.Add(Widgets.Button(out var show, $"{chapter}", width: 46, height: 44).Named($"{chapter}"));
             show.Clicked.Add(() =>
             {
                 place.Children[0].Destroy();

@@ -28,13 +28,14 @@ static class MapBuilder
                 .. template.EnemyPaths.Select((path, i) => Route(template.EnemyPaths.Length == 1 ? "EnemyPaths" : $"EnemyPaths{i}", path)),
                 .. template.Square is { } square ? [MapThings.Flat("Square", "decal-plaza", square)] : Array.Empty<SceneObject>(),
                 .. look.Ring != "" && template.Ring is { } middle
-                    ? [MapThings.Flat("Ring", "decal-rune:" + look.Ring, middle)]
+                    ? [MapThings.Flat("Ring", "decal-rune:" + look.RingColors, middle)]
                     : Array.Empty<SceneObject>(),
                 .. template.Well is { } well ? [MapThings.Well(well)] : Array.Empty<SceneObject>(),
                 .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
                 new("Goals") { Children = [.. template.Goals.Select((place, i) => MapThings.Goal($"Goal{i + 1}", place, sizeOfGoal))] },
-                .. template.Goals.Select(place => MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, template.Goals.Length == 1 ? 0.4f : 0.24f)),
+                .. template.Goals.Select(place =>
+                    MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, template.Goals.Length == 1 ? 0.4f : 0.24f)),
             ],
         };
     }
@@ -71,6 +72,7 @@ static class MapBuilder
             .. template.Goals,
             .. template.PartnerSpawns,
             .. template.Stands,
+            .. template.Clear,
             .. template.Furniture.Select(static piece => piece.Place),
         ];
         foreach (var extra in new[] { template.Boss, template.InitialSpawn, template.Ball, template.Well })

@@ -41,8 +41,18 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
     /// <summary>Where the head of a thing as high as 1 throws its shadow, if that is long enough to see.</summary>
     public Vector2 Shadow { get; init; }
 
-    /// <summary>Colours of the ring in which a boss is fought: floor and line.</summary>
+    /// <summary>Colours of the ring in which a boss is fought: floor and line, or the line alone on a floor like the ground.</summary>
     public string Ring { get; init; } = "";
+
+    internal string RingColors
+    {
+        get
+        {
+            const float lighter = 0.1f;
+            var floor = Color.Lerp(Base * Color.Hex(Sun), Color.White, lighter);
+            return Ring.Contains(' ') ? Ring : $"{(int)(floor.R * 255):X2}{(int)(floor.G * 255):X2}{(int)(floor.B * 255):X2} {Ring}";
+        }
+    }
 
     static readonly MapProp Tree = new("prop-tree", 0.55f), Bush = new("prop-bush", 0.5f), Rock = new("prop-rock", 0.8f), Lamp = new("prop-lamp", 0.25f);
     static readonly MapProp Vending = new("prop-vending", 0.7f), Cone = new("prop-cone", 0.3f), Bench = new("prop-bench", 0.9f), Mailbox = new("prop-mailbox", 0.3f);

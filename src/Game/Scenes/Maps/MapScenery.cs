@@ -23,6 +23,7 @@ public sealed partial class MapScenery
     readonly Vector2 half;
     readonly Random dice;
     readonly List<(Vector2 Place, float Room)> taken = [];
+    readonly List<Vector2> marks = [];
     readonly SceneObject root = new("Scenery");
 
     /// <summary>Where the middle of the road runs; null without one.</summary>
@@ -149,7 +150,7 @@ public sealed partial class MapScenery
         const float wide = 6.4f;
         for (var (x, i) = (-half.X - 2, 0); look.Patches.Length > 0 && x < half.X + 2; x += wide / 2, i++)
             if (dice.Next(4) > 0)
-                Lay(new(x + Roll(-0.8f, 0.8f), (i % 2 * 2 - 1) * half.Y * Roll(0.2f, 0.75f)), look.Patches);
+                Lay(new(x + Roll(-1, 1), (i % 2 * 2 - 1) * half.Y * Roll(0.05f, 0.85f)), look.Patches);
     }
 
     void Lay(Vector2 place, string[] choice)
@@ -215,26 +216,37 @@ public sealed partial class MapScenery
         }
     }
 
-    /// <summary>As near to the middle as road and ways allow.</summary>
+    /// <summary>Four from the left to the right, so that one is always in view.</summary>
     void Marks()
     {
-        const float apart = 9, step = 0.4f, wayRound = 1.1f;
+        const float apart = 9;
         if (look.Marks.Length == 0)
             return;
 
         var first = dice.Next(look.Marks.Length);
-        for (var (x, i) = (-apart * 1.5f, 0); x <= apart * 1.5f; x += apart, i++)
-            for (var (aside, stands) = (0f, false); !stands && aside < half.Y; aside += step)
-            {
-                var at = x + Roll(-1.5f, 1.5f);
-                stands = TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, aside), 1, wayRound)
-                    || TryStand(look.Marks[(first + i) % look.Marks.Length], new(at, -aside), 1, wayRound);
-            }
+        for (var i = 0; i < 4; i++)
+            StandAt(look.Marks[(first + i) % look.Marks.Length], (i - 1.5f) * apart);
+    }
+
+    /// <summary>As near to the middle as road and ways allow; around it nothing stands so close that nobody gets through.</summary>
+    void StandAt(MapProp mark, float x)
+    {
+        const float step = 0.4f, wayRound = 1.1f;
+        for (var aside = 0f; aside < half.Y; aside += step)
+        {
+            var at = x + Roll(-1.5f, 1.5f);
+            if (!TryStand(mark, new(at, aside), 1, wayRound) && !TryStand(mark, new(at, -aside), 1, wayRound))
+                continue;
+
+            marks.Add(things[^1].Object.LocalPosition.XY());
+            return;
+        }
     }
 
     /// <summary>Groups of something large and its smaller neighbours, with open ground between them; some from the town in each view.</summary>
     void Groups()
     {
+        const float room = 3.4f;
         var number = 0;
         for (var x = -half.X + 3; x < half.X - 2; x += 6.5f)
         {
@@ -242,6 +254,8 @@ public sealed partial class MapScenery
             {
                 var place = new Vector2(x + Roll(-2, 2), y + Roll(-1.4f, 1.4f));
                 var luck = dice.Next(10);
+                if (marks.Exists(mark => Vector2.Distance(mark, place) < room))
+                    continue; // it is seen alone, and no more stands in the way than elsewhere
                 if (number++ % 5 == 0)
                     Group(place, look.Town, 1, 1);
                 else if (luck < 3)

@@ -31,6 +31,9 @@ public sealed record MapTemplate
     /// <summary>The middle of the ring in which he is fought.</summary>
     public Vector2? Ring { get; init; }
 
+    /// <summary>Nothing stands here either.</summary>
+    public Vector2[] Clear { get; init; } = [];
+
     /// <summary>Arrival in the village, and of partners where goals are defended.</summary>
     public Vector2? InitialSpawn { get; init; }
     public Vector2[] PartnerSpawns { get; init; } = [];
@@ -51,7 +54,8 @@ public sealed record MapTemplate
     public Vector2[][] EnemyPaths { get; init; } = [];
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
-    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Boss = Vector2.Zero, Ring = Vector2.Zero };
+    static readonly IEnumerable<Vector2> insideOfRing = from x in new[] { -4.2f, -2.1f, 0, 2.1f, 4.2f } from y in new[] { -1.6f, 0, 1.6f } select new Vector2(x, y);
+    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Boss = Vector2.Zero, Ring = Vector2.Zero, Clear = [.. insideOfRing] };
 
     /// <summary>Who arrives sees the whole square: the well between its lamps, and houses behind it.</summary>
     static readonly MapTemplate village = new()

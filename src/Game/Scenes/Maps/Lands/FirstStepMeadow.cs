@@ -28,7 +28,7 @@ public sealed partial record MapLook
                 Flat = ["decal-tuft", "decal-flowers:D8F0FF FFF0A0"],
             },
             land with { Marks = [House, flag], Low = [Bush, fence, Mailbox], Town = [Bench, Lamp, Vending], Tall = [Tree, House, Tree], Patches = ["decal-steps:6CAC54", "decal-bed:FFFFFF 9CC4FF FFC93A"] },
-            land with { Path = [], Marks = [flag, pinwheel], Low = [Rock, Bush, flag], Patches = ["decal-bed"], Ring = "9CD670 F4FFD0" },
+            land with { Path = [], Marks = [flag, pinwheel], Low = [Rock, Bush, flag], Patches = ["decal-bed"], Ring = "F4FFD0" },
         ];
     }
 }

@@ -24,7 +24,7 @@ public sealed partial record MapLook
             land with { Marks = [eyes, giant with { Picture = aqua.Picture }], Low = [aqua, Stump, eyes with { Size = 0.7f, Foot = 0.55f }], Patches = ["decal-fairyring:7DFFEE"], Sun = "6084BC" },
             land with { Marks = [amber, giant with { Picture = lime.Picture }], Low = [amber, lime, Bush], Flat = ["decal-blooms:FFE08A FFFFFF", "decal-tuft:4C9A80"], Patches = ["decal-fairyring:FFD86A", "decal-pond:3F8A80 4AC8D8"], Sun = "5A7CA8", Tint = "2F5A84", Lamps = 0.85f },
             land with { Marks = [giant, bell, giant with { Picture = aqua.Picture }], Low = [Mushroom, aqua, lime, bell], Sun = "5068A8", Tint = "2A4480", Lamps = 1 },
-            land with { Path = [], Marks = [eyes], Low = [eyes, aqua], Sun = "5470A8", Tint = "2A4480", Lamps = 0.95f, Ring = "5AA890 D8FFFA" },
+            land with { Path = [], Marks = [eyes], Low = [eyes, aqua], Sun = "5470A8", Tint = "2A4480", Lamps = 0.95f, Ring = "D8FFFA" },
         ];
     }
 }

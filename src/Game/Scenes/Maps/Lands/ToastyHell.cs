@@ -21,7 +21,7 @@ public sealed partial record MapLook
             land with { Marks = [Vent with { Size = 1.3f, Foot = 1.1f }, toaster], Low = [Vent, Ember], Sun = "E0A09C", Tint = "E07A6A", Lamps = 0.55f },
             land with { Marks = [Horn with { Size = 1.4f, Foot = 1 }, bath], Low = [Horn, Horn, Ember], Tall = [Ember, Charred], Sun = "D08C98", Tint = "B8586A", Lamps = 0.6f },
             land with { Marks = [toaster, bath, Vent], Low = [small, Vent], Sun = "B07488", Tint = "8A3A5A", Lamps = 0.75f },
-            land with { Path = [], Marks = [Vent], Low = [Vent, Horn], Sun = "C07C88", Tint = "A04A5A", Lamps = 0.7f, Ring = "8A3F52 FFC07A" },
+            land with { Path = [], Marks = [Vent], Low = [Vent, Horn], Sun = "C07C88", Tint = "A04A5A", Lamps = 0.7f, Ring = "FFC07A" },
         ];
     }
 }
