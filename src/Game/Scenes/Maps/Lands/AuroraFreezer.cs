@@ -41,7 +41,7 @@ public sealed partial record MapLook
                 Ground = "ice:B0BCE4 BAC6EC A4B0DA 7C8CC8 F8FFFF", Marks = [shard with { Size = 1.25f }, violet, igloo], Low = [small, violets, lamp],
                 Tall = [Snowy, shard, Snowy, violet], Sun = "5C70BC", Tint = "1C2C84", Lamps = 0.95f, Veils = [new("veil-band", 7, 1.4f, 1, 0.35f)],
             },
-            land with { Path = [], Marks = [shard], Low = [Ice, violets], Sun = "6C84CC", Tint = "2844A0", Lamps = 0.85f, Ring = "94B0E0 A8FFD8" },
+            land with { Path = [], Marks = [shard], Low = [Ice, violets], Sun = "6C84CC", Tint = "2844A0", Lamps = 0.85f, Ring = "A8FFD8" },
         ];
     }
 }

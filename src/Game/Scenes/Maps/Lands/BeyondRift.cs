@@ -50,7 +50,7 @@ public sealed partial record MapLook
             },
             land with
             {
-                Path = [], Marks = [planet], Low = [flowers, Violet], Patches = ["decal-galaxy"], Sun = "6454A4", Tint = "140A3C", Ring = "8474C4 FFB8F0",
+                Path = [], Marks = [planet], Low = [flowers, Violet], Patches = ["decal-galaxy"], Sun = "6454A4", Tint = "140A3C", Ring = "FFB8F0",
             },
         ];
     }

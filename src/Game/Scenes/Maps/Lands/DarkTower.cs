@@ -46,7 +46,7 @@ public sealed partial record MapLook
                 Marks = [cold, window], Low = [small, cold with { Size = 0.7f, Foot = 0.4f }], Tall = [pillar], Row = [pillar, window],
                 Patches = ["decal-panes:8FB8FF B8C8FF 6A9AF0 A8A0FF"], Torch = "C8D4FF", Sun = "44447C", Tint = "0A0A2C", Lamps = 1,
             },
-            land with { Marks = [brazier], Low = [small, candles], Patches = [], Sun = "504C84", Tint = "141038", Ring = "8078B4 FFC48A" },
+            land with { Marks = [brazier], Low = [small, candles], Patches = [], Sun = "504C84", Tint = "141038", Ring = "FFC48A" },
         ];
     }
 }

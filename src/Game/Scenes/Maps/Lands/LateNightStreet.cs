@@ -51,7 +51,7 @@ public sealed partial record MapLook
             },
             land with
             {
-                Marks = [neon], Low = [Cone, signal], Patches = ["decal-neonpool"], Sun = "6468AC", Tint = "2A2C70", Lamps = 0.9f, Ring = "8A8AC4 FFB8E0",
+                Marks = [neon], Low = [Cone, signal], Patches = ["decal-neonpool"], Sun = "6468AC", Tint = "2A2C70", Lamps = 0.9f, Ring = "FFB8E0",
             },
         ];
     }

@@ -44,7 +44,7 @@ public sealed partial record MapLook
                 Low = [dandelion, bush, rabbit], Patches = ["decal-moonpond:98A8B4"], Sun = "A0ACD0", Tint = "8CA4DC", Lamps = 0.7f,
                 Veils = [new("veil-beam:FFFFFF", 8, 1.5f, 0.75f)],
             },
-            land with { Path = [], Marks = [gate], Low = [stump, dandelion], Sun = "7C90CC", Tint = "5470B8", Ring = "8498C4 FFF8D8" },
+            land with { Path = [], Marks = [gate], Low = [stump, dandelion], Sun = "7C90CC", Tint = "5470B8", Ring = "FFF8D8" },
         ];
     }
 }

@@ -42,7 +42,7 @@ public sealed partial record MapLook
                 Ground = "carpet:9C7CA8 A686B2 90709C 6C4E7C DCC0E8", Marks = [desk, office], Low = [desk, desk with { Size = 0.75f, Foot = 0.75f }, papers],
                 Tall = [office, plant], Sun = "5E4C7C", Tint = "1E0E30", Lamps = 1,
             },
-            land with { Marks = [clock], Low = [papers, cabinet], Sun = "805468", Tint = "3A1024", Lamps = 0.9f, Ring = "A4606E FFC48A" },
+            land with { Marks = [clock], Low = [papers, cabinet], Sun = "805468", Tint = "3A1024", Lamps = 0.9f, Ring = "FFC48A" },
         ];
     }
 }

@@ -53,7 +53,7 @@ public sealed partial record MapLook
                 Tall = [tower, tree, aqua], Row = [tower, aqua, gold, tower], Patches = ["decal-trace:FF8AD8", "decal-trace"], Sun = "6C64BC", Tint = "5A2CA0",
                 Lamps = 1, Veils = [],
             },
-            land with { Marks = [power], Low = [Cone, small], Sun = "6870BC", Tint = "242C84", Ring = "7888D4 FFD88A" },
+            land with { Marks = [power], Low = [Cone, small], Sun = "6870BC", Tint = "242C84", Ring = "FFD88A" },
         ];
     }
 }

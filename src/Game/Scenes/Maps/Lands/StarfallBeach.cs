@@ -50,7 +50,7 @@ public sealed partial record MapLook
             land with
             {
                 Marks = [star], Low = [Pebble, small], Patches = ["decal-crater:6A5C90 4A3E74"], Sun = "6870B4", Tint = "2A2C78", Lamps = 0.9f,
-                Ring = "9084B4 FFE98A",
+                Ring = "FFE98A",
             },
         ];
     }

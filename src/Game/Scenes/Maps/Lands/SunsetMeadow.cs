@@ -48,7 +48,7 @@ public sealed partial record MapLook
             land with
             {
                 Path = [], Marks = [scarecrow], Low = [sunflower, bale], Sun = "F0A888", Tint = "F0785A", Lamps = 0.4f, Shadow = new(2.7f, -0.3f),
-                Ring = "D8B060 FFF0A0",
+                Ring = "FFF0A0",
             },
         ];
     }
