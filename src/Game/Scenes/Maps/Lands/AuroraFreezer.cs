@@ -5,7 +5,7 @@ public sealed partial record MapLook
     /// <summary>Polar night on clear ice. Green and violet curtains drift over it; what grows there has kept their colours.</summary>
     static MapLook[] AuroraFreezer()
     {
-        MapProp igloo = new("prop-igloo", 1.25f, 0.9f), lamp = new("prop-snowlamp", 0.55f, 0.85f), cube = new("prop-frozen", 0.75f, 0.9f);
+        MapProp igloo = new("prop-igloo", 0.95f, 0.9f), lamp = new("prop-snowlamp", 0.55f, 0.85f), cube = new("prop-frozen", 0.75f, 0.9f);
         MapProp shard = new("prop-shard", 0.6f), small = shard with { Size = 0.6f, Foot = 0.45f };
         MapProp violet = shard with { Picture = "prop-shard:FFF4FF E08AFF 6A2FB8 E8FBFF 7DD8FF 2A6AC0" }, violets = violet with { Size = 0.6f, Foot = 0.45f };
         MapProp pop = new("prop-icepop:E8FFF4 7DF0C0 2A8AA0 F4E0FF", 0.35f);

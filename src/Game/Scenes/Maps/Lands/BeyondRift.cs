@@ -13,7 +13,7 @@ public sealed partial record MapLook
         MapProp gold = orbit with { Picture = "prop-orbit:FFFFFF FFD86A D8603A E8D8FF 8A62C8 3A2478 FFFFFF" };
         MapProp tree = Tree with { Picture = "prop-tree:A8EC7A=E8B8FF 4FC07A=8A5AE0 1F7F74=3A2090 A8705A=8A78C0 5E3B4E=40306E D4FF9A=F8D8FF" };
         var land = new MapLook("stars:8C80C8 968AD2 8074BC 6458A4 F4ECFF", ["8070D0", "A090F0", "C8BCFF", "E8E0FF"], "140A40",
-            [tree, Violet], [flowers, Violet], [Door, Lamp, Vending], ["decal-stardust:D8C8FF FFFFFF", "decal-tuft:B98AFF"])
+            [tree, Violet], [Violet, flowers], [Door, Lamp, Vending], ["decal-stardust:D8C8FF FFFFFF", "decal-tuft:B98AFF"])
         {
             Marks = [planet, flower],
             Sun = "6858A8",
@@ -48,10 +48,7 @@ public sealed partial record MapLook
                 Low = [flowers, gold with { Size = 0.6f, Foot = 0.4f }], Sun = "A480B4", Tint = "FF9C8A", Lamps = 0.8f,
                 Patches = ["decal-galaxy:FFC8A0 FFFFF0 FFFFFF"],
             },
-            land with
-            {
-                Path = [], Marks = [planet], Low = [flowers, Violet], Patches = ["decal-galaxy"], Sun = "6454A4", Tint = "140A3C", Ring = "FFB8F0",
-            },
+            land with { Path = [], Marks = [planet], Low = [flowers, Violet], Patches = ["decal-galaxy"], Sun = "6454A4", Tint = "140A3C", Ring = "FFB8F0" },
         ];
     }
 }

@@ -7,8 +7,8 @@ public sealed partial record MapLook
     {
         MapProp candelabra = new("prop-candelabra", 0.4f), candles = new("prop-candles", 0.55f, 0.8f), brazier = new("prop-brazier", 0.5f);
         MapProp fuse = new("prop-fuse", 0.4f);
-        MapProp shelf = new("prop-shelf", 0.85f), chandelier = new("prop-chandelier", 1, 0.9f);
-        MapProp window = new("prop-window:E0E4FF A0A8DC 50588C D8E8FF 9CC0FF B8D0FF 7CA0F0", 0.7f), lift = new("prop-lift", 0.9f);
+        MapProp shelf = new("prop-shelf", 0.7f), chandelier = new("prop-chandelier", 0.75f, 0.9f);
+        MapProp window = new("prop-window:E0E4FF A0A8DC 50588C D8E8FF 9CC0FF B8D0FF 7CA0F0", 0.7f), lift = new("prop-lift", 0.75f);
         MapProp pillar = Pillar with { Picture = "prop-pillar:E0D0E0 9C86B0 4A3A68 FFB45A" }, small = pillar with { Size = 0.7f };
         MapProp cold = brazier with { Picture = "prop-brazier:B8B0E0 5A4E8E 2A2058 3A8AF0 D8FFFA" };
         var land = new MapLook("checker:A49CD0 AEA6DA 9890C4 746AA8 D8D0F8", [], "14123C",

@@ -5,8 +5,8 @@ public sealed partial record MapLook
     /// <summary>Silver birches from moonrise to the hour when it stands highest: beams, ponds with a moon, owls, and who came down from it.</summary>
     static MapLook[] MoonlitForest()
     {
-        MapProp birch = new("prop-birch", 0.4f), owl = new("prop-owl", 0.35f), gate = new("prop-moongate", 1), dandelion = new("prop-dandelion", 0.25f);
-        MapProp rabbit = new("prop-moonrabbit", 0.75f, 0.9f);
+        MapProp birch = new("prop-birch", 0.4f), owl = new("prop-owl", 0.35f), gate = new("prop-moongate", 0.8f), dandelion = new("prop-dandelion", 0.25f);
+        MapProp rabbit = new("prop-moonrabbit", 0.65f, 0.9f);
         MapProp pine = Pine with { Picture = "prop-pine:E8F4FF 8CB4DC 3E5E9C A8A0C0 5E5A84" };
         MapProp bush = Bush with { Picture = "prop-bush:E0F0FF 94BCD8 4A6EA4 FFFFFF" };
         MapProp stump = Stump with { Picture = "prop-stump:E4E8F8 A8AED0 5E6498 FFFFFF DCE0F4 A8B0D8" };
@@ -20,7 +20,7 @@ public sealed partial record MapLook
         };
         return
         [
-            land with { Marks = [birch with { Size = 1.15f }, dandelion], Sun = "9CA8CC", Tint = "8C9CC8", Lamps = 0.45f },
+            land with { Marks = [dandelion, birch with { Size = 1.15f }], Sun = "9CA8CC", Tint = "8C9CC8", Lamps = 0.45f },
             land with
             {
                 Ground = "leaves:A4D0C8 AEDAD0 98C4BC 6C9CA0 DCF8F0", Marks = [dandelion with { Size = 1.2f }, birch], Low = [dandelion, bush, dandelion],

@@ -5,9 +5,9 @@ public sealed partial record MapLook
     /// <summary>A black-red night in which nobody goes home: screens, papers, coffee, and clocks that have given up.</summary>
     static MapLook[] OvertimeHell()
     {
-        MapProp desk = new("prop-desk", 0.95f, 0.9f), papers = new("prop-papers", 0.45f, 0.9f), coffee = new("prop-coffee", 0.6f);
+        MapProp desk = new("prop-desk", 0.8f, 0.9f), papers = new("prop-papers", 0.45f, 0.9f), coffee = new("prop-coffee", 0.6f);
         MapProp clock = new("prop-clock", 0.35f);
-        MapProp cabinet = new("prop-cabinet", 0.55f), office = new("prop-office", 1), plant = new("prop-plant", 0.35f, 0.9f);
+        MapProp cabinet = new("prop-cabinet", 0.55f), office = new("prop-office", 0.8f), plant = new("prop-plant", 0.35f, 0.9f);
         MapProp low = papers with { Size = 0.6f, Foot = 0.35f };
         var land = new MapLook("carpet:C07C88 CA8692 B4707E 8E4E62 F0B8B4", [], "4A1A3A",
             [office, plant, plant], [papers, cabinet, Ember], [Cone, Vending, Sign], ["decal-sheets", "decal-stain"])
@@ -19,7 +19,7 @@ public sealed partial record MapLook
         };
         return
         [
-            land with { Marks = [desk, clock], Low = [desk with { Size = 0.75f, Foot = 0.75f }, papers, low], Sun = "A8747E", Tint = "7A2E40", Lamps = 0.6f },
+            land with { Marks = [desk, clock], Low = [papers, desk with { Size = 0.75f, Foot = 0.6f }, low], Sun = "A8747E", Tint = "7A2E40", Lamps = 0.6f },
             land with
             {
                 Ground = "planks:C08878 CA9282 B47C6E 8E5A58 F4C8A8", Marks = [papers with { Size = 1.15f }, cabinet], Low = [papers, low, cabinet],
@@ -39,7 +39,7 @@ public sealed partial record MapLook
             },
             land with
             {
-                Ground = "carpet:9C7CA8 A686B2 90709C 6C4E7C DCC0E8", Marks = [desk, office], Low = [desk, desk with { Size = 0.75f, Foot = 0.75f }, papers],
+                Ground = "carpet:9C7CA8 A686B2 90709C 6C4E7C DCC0E8", Marks = [desk, office], Low = [papers, desk, desk with { Size = 0.75f, Foot = 0.6f }],
                 Tall = [office, plant], Sun = "5E4C7C", Tint = "1E0E30", Lamps = 1,
             },
             land with { Marks = [clock], Low = [papers, cabinet], Sun = "805468", Tint = "3A1024", Lamps = 0.9f, Ring = "FFC48A" },

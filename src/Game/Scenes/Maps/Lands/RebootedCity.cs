@@ -5,7 +5,7 @@ public sealed partial record MapLook
     /// <summary>It has started again, and deep blue this time: first a line of text, then lights, then a whole city.</summary>
     static MapLook[] RebootedCity()
     {
-        MapProp terminal = new("prop-terminal", 0.65f), power = new("prop-power", 0.65f), tower = new("prop-skyscraper", 0.8f, 0.9f);
+        MapProp terminal = new("prop-terminal", 0.65f), power = new("prop-power", 0.65f), tower = new("prop-skyscraper", 0.7f, 0.9f);
         MapProp small = terminal with { Size = 0.75f, Foot = 0.5f }, done = new("prop-done", 0.7f), antenna = new("prop-antenna", 0.5f);
         MapProp aqua = tower with { Picture = "prop-skyscraper:A8E0FF 2E70C8 102A70 7DFFEE FFFFFF" };
         MapProp gold = tower with { Picture = "prop-skyscraper:E8C0FF 7A48B8 2E1868 FFC95A FFF6B0" };
@@ -26,7 +26,7 @@ public sealed partial record MapLook
         [
             land with
             {
-                Marks = [terminal, amber], Low = [small, Cone], Tall = [tree, terminal, tree], Patches = ["decal-trace:7DFF9A"], Sun = "586CB4",
+                Marks = [terminal, amber], Low = [Cone, small], Tall = [tree, terminal, tree], Patches = ["decal-trace:7DFF9A"], Sun = "586CB4",
                 Tint = "101C5C", Veils = [new("veil-boot", 9, 1.1f, 0.9f, 0.5f)],
             },
             land with
@@ -50,7 +50,7 @@ public sealed partial record MapLook
             land with
             {
                 Ground = "pixels:B494E0 BE9EEA A888D4 8464B8 FFD0F8", Marks = [tower, aqua, gold], Low = [tree with { Size = 0.7f }, Arcade, Cone],
-                Tall = [tower, tree, aqua], Row = [tower, aqua, gold, tower], Patches = ["decal-trace:FF8AD8", "decal-trace"], Sun = "6C64BC", Tint = "5A2CA0",
+                Tall = [tree, tower, aqua], Row = [tower, aqua, gold, tower], Patches = ["decal-trace:FF8AD8", "decal-trace"], Sun = "6C64BC", Tint = "5A2CA0",
                 Lamps = 1, Veils = [],
             },
             land with { Marks = [power], Low = [Cone, small], Sun = "6870BC", Tint = "242C84", Ring = "FFD88A" },

@@ -23,7 +23,7 @@ public sealed partial record MapLook
             land with
             {
                 Ground = "dunes:DCC4CC E6CED4 D0B8C2 A88CA4 FFF0F0", Marks = [castle with { Size = 1.5f, Foot = 0.95f }, telescope],
-                Low = [castle, Pebble, small], Sun = "9488BC", Tint = "7A5AA8", Lamps = 0.6f,
+                Low = [Pebble, castle, small], Sun = "9488BC", Tint = "7A5AA8", Lamps = 0.6f,
             },
             land with
             {
@@ -49,8 +49,7 @@ public sealed partial record MapLook
             },
             land with
             {
-                Marks = [star], Low = [Pebble, small], Patches = ["decal-crater:6A5C90 4A3E74"], Sun = "6870B4", Tint = "2A2C78", Lamps = 0.9f,
-                Ring = "FFE98A",
+                Marks = [star], Low = [Pebble, small], Patches = ["decal-crater:6A5C90 4A3E74"], Sun = "6870B4", Tint = "2A2C78", Lamps = 0.9f, Ring = "FFE98A",
             },
         ];
     }
