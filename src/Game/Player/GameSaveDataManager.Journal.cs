@@ -26,7 +26,7 @@ public sealed partial class GameSaveDataManager
     public JSONObject WithUndelivered(JSONObject record)
     {
         OnDisk(journal => journal.Dispose());
-        journal = new SaveJournal(record.GetFieldInt("userIdx"));
+        journal = new SaveJournal(record.GetFieldInt("userIdx"), record.GetFieldString("session"), record.GetFieldString("savedBy"));
         unanswered.Clear();
 
         Dictionary<string, JsonNode?> changes = [];

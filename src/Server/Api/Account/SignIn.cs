@@ -52,6 +52,8 @@ public static class SignIn
 
         var info = PlayerInfo.Read(call, user);
         info["httpToken"] = token;
+        info["session"] = Session.NameOf(token);
+        info["savedBy"] = new Record(data, user).Text(Save.SavedBy) ?? "";
         info["loginKey"] = loginKey;
         return Reply.Ok()
             .With("first", first)
