@@ -72,6 +72,23 @@ public class AccountTests
         async Task<string> Try(string secret) => (string?)(await player.Send("/checkFirebaseId", Cloud(secret)))["failReason"] ?? "";
     }
 
+    [Theory]
+    [InlineData("/checkFirebaseId", "someone@else.org", "google.com")]
+    [InlineData("/checkFirebaseId", "kim@example.com", "apple.com")]
+    [InlineData("/newLogin", "someone@else.org", "google.com")]
+    [InlineData("/linkFirebaseIdSetting", "someone@else.org", "google.com")]
+    public async Task A_password_with_another_email_beside_it_opens_nothing_and_tells_nothing(string path, string email, string provider)
+    {
+        await using var server = await TestServer.Start();
+        var (player, guesser) = (await server.NewPlayer(), await server.NewPlayer());
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        var right = await guesser.Send(path, Cloud("mine", email, provider));
+        Assert.NotEqual(player.UserId, (string?)(right["userId"] ?? right["userInfo"]?["userId"]));
+
+        var wrong = await (await server.NewPlayer()).Send(path, Cloud("guess", "another@else.org", provider));
+        Assert.Equal($"{wrong["success"]} {wrong["accountExist"]}", $"{right["success"]} {right["accountExist"]}");
+    }
+
     [Fact]
     public async Task A_first_sign_in_whose_answer_is_lost_leads_to_the_same_account()
     {
