@@ -122,6 +122,36 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task However_often_one_device_signs_in_the_others_keep_their_key()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        var key = (string)(await player.Send("/getAuthKey"))["authKey"]!;
+        var laptop = (string)(await player.Send("/loadData", new() { ["authKey"] = key }))["loginKey"]!;
+
+        var (phone, start) = (player.LoginKey, Cloud("mine"));
+        for (var day = 0; day < 12; day++)
+        {
+            server.Clock.Time = server.Clock.Time.AddDays(1);
+            start["loginKey"] = phone;
+            phone = (string)(await player.Send("/checkFirebaseId", start))["loginKey"]!;
+            await player.SignIn();
+        }
+        Assert.True((bool)(await player.Send("/getFirebaseUser", new() { ["userId"] = player.UserId, ["loginKey"] = laptop }))["success"]!);
+
+        // Ten newer devices push out those that rest, not the one that plays.
+        for (var device = 0; device < 12; device++)
+        {
+            server.Clock.Time = server.Clock.Time.AddDays(1);
+            await player.Send("/loadData", new() { ["authKey"] = key });
+            await player.SignIn();
+        }
+        Assert.Equal(phone, player.LoginKey);
+        Assert.False((bool)(await player.Send("/getFirebaseUser", new() { ["userId"] = player.UserId, ["loginKey"] = laptop }))["success"]!);
+    }
+
+    [Fact]
     public async Task Guests_go_at_once_and_others_may_come_back_for_a_month()
     {
         await using var server = await TestServer.Start();

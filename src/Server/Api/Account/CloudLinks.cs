@@ -74,7 +74,7 @@ public static class CloudLinks
         .With("accountExist", true)
         .With("userId", call.Data.Value<string>($"select user_id from account where user_idx = {user}"))
         .With("userIdx", user)
-        .With("loginKey", LoginKeys.Make(call.Data, user, call.Now)));
+        .With("loginKey", LoginKeys.Renew(call.Data, user, call.Body.Text("loginKey"), call.Now)));
 
     static Reply AddProfile(Call call, int user, Reply reply)
     {

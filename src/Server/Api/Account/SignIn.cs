@@ -37,8 +37,7 @@ public static class SignIn
             cloud?.Link(data, user);
         if (Blocks.Refuse(data, user, call.Now) is { } refusal)
             return refusal;
-        if (!LoginKeys.Fits(data, user, loginKey))
-            loginKey = LoginKeys.Make(data, user, call.Now);
+        loginKey = LoginKeys.Renew(data, user, loginKey, call.Now);
 
         StoreDevice(call, user);
         Unheard.TakeBack(data, user, body.Text("heard"));
