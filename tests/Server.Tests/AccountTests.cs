@@ -41,7 +41,7 @@ public class AccountTests
         var (player, other) = (await server.NewPlayer(), await server.NewPlayer());
         await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
         foreach (var path in new[] { "/checkFirebaseId", "/linkFirebaseIdSetting", "/newLogin" })
-            Assert.Equal("""{"success":false,"failReason":"비밀번호가 올바르지 않습니다. 이 게임에서 정한 비밀번호를 입력해주세요.","wrongLogin":true}""",
+            Assert.Equal("""{"success":false,"failReason":"비밀번호가 올바르지 않습니다. 이 게임 전용 비밀번호나 다른 이메일을 입력해주세요.","wrongLogin":true}""",
                 Json.Write(await other.Send(path, Cloud("mime", "Kim@Example.com"))));
         Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("mime", provider: "apple.com")))["accountExist"]!);
 
