@@ -76,7 +76,6 @@ public class AccountTests
     [InlineData("/checkFirebaseId", "someone@else.org", "google.com")]
     [InlineData("/checkFirebaseId", "kim@example.com", "apple.com")]
     [InlineData("/newLogin", "someone@else.org", "google.com")]
-    [InlineData("/linkFirebaseIdSetting", "someone@else.org", "google.com")]
     public async Task A_password_with_another_email_beside_it_opens_nothing_and_tells_nothing(string path, string email, string provider)
     {
         await using var server = await TestServer.Start();

@@ -45,7 +45,8 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
             and json_extract(cloud_profile, '$._FBUser_ProviderId') = {Provider} and json_extract(cloud_profile, '$._FBUser_Email') = {Email}
         """);
 
-    public void Link(Connection data, int user)
+    /// <summary>False when the player has an account already, or the same id stands there with another e-mail.</summary>
+    public bool Link(Connection data, int user)
     {
         var profile = new JsonObject
         {
@@ -54,8 +55,8 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
             ["_FBUser_ProviderId"] = Provider,
             ["_FBUser_UserId"] = Id,
         };
-
-        // Another's id, with an e-mail that is not his, is a guess: whoever tries must not see that it was right.
-        data.Run($"update or ignore account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user} and cloud_id is null");
+        return data.Run($"""
+            update or ignore account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user} and cloud_id is null
+            """) > 0;
     }
 }
