@@ -10,7 +10,7 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") 
 {
     const string Sessions = "sessions";
 
-    /// <summary>Where the server names no sessions: a save may reach it this much later than its last line says.</summary>
+    /// <summary>For an older journal or server, which name no sessions: a save may arrive this much later than its last line says.</summary>
     static readonly TimeSpan Delivery = TimeSpan.FromSeconds(10);
 
     readonly string path = Path.Combine(App.SaveFolder, $"unsaved_{userIdx}.json");
@@ -37,9 +37,10 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") 
             }
         }
 
-        // Old lines must not mix with those of the play that begins now.
-        if (sessions is null || session.Length == 0 ? savedAt > written + Delivery : !sessions.Split(' ').Contains(savedBy))
+        var isOutdated = sessions is null || session.Length == 0 ? savedAt > written + Delivery : !sessions.Split(' ').Contains(savedBy);
+        if (isOutdated)
         {
+            // Old lines must not mix with those of the play that begins now.
             changes.Clear();
             Replace(changes, savedAt);
         }
