@@ -57,17 +57,23 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") 
     /// <summary>Keeps only these.</summary>
     public void Replace(IReadOnlyDictionary<string, JsonNode?> changes, DateTimeOffset now)
     {
-        Dispose();
         if (changes.Count == 0)
         {
-            File.Delete(path);
+            Delete();
             return;
         }
 
+        Dispose();
         var next = path + ".new";
         using (var file = new StreamWriter(next))
             Write(file, changes, now);
         File.Move(next, path, overwrite: true);
+    }
+
+    public void Delete()
+    {
+        Dispose();
+        File.Delete(path);
     }
 
     public void Dispose()
