@@ -72,7 +72,7 @@ public sealed partial class MapScenery
         {
             LocalPosition = foot.AtZ(),
             LocalScale = new(reach / ofDrawing, reach * flat / ofDrawing, 1),
-            Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = light, SortLayer = WorldLayers.Ground, Order = 26 }],
+            Components = [OnGround(Assets.Get<Sprite>("Fx/glow"), light, 26)],
         };
         root.Children.Add(pool);
         return pool;
@@ -94,14 +94,14 @@ public sealed partial class MapScenery
                 new("Shape")
                 {
                     LocalAngles = new(0, 0, float.RadiansToDegrees((sum - difference) / 2)),
-                    Components =
-                    [
-                        new SpriteView { Sprite = view.Sprite, FlipX = view.FlipX, Color = Color.Hex("1B1440") with { A = 0.3f }, SortLayer = WorldLayers.Ground, Order = 24 },
-                    ],
+                    Components = [OnGround(view.Sprite, Color.Hex("1B1440") with { A = 0.3f }, 24, view.FlipX)],
                 },
             ],
         });
     }
+
+    static SpriteView OnGround(Sprite? picture, Color color, int order, bool turned = false) =>
+        new() { Sprite = picture, Color = color, SortLayer = WorldLayers.Ground, Order = order, FlipX = turned };
 
     void Veils()
     {
@@ -116,10 +116,7 @@ public sealed partial class MapScenery
                     // One in each part of the map, from left to right.
                     LocalPosition = new((i + Roll(0.2f, 0.8f)) / veil.Count * (half.X + 4) * 2 - half.X - 4, Roll(-half.Y, half.Y), 0),
                     LocalScale = new(veil.Size * Roll(0.85f, 1.15f)),
-                    Components =
-                    [
-                        new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + veil.Picture), Color = Color.White with { A = veil.Alpha }, SortLayer = WorldLayers.Ground, Order = 28 },
-                    ],
+                    Components = [OnGround(Assets.Get<Sprite>("Maps/" + veil.Picture), Color.White with { A = veil.Alpha }, 28)],
                 });
             root.Children.Add(all);
         }
