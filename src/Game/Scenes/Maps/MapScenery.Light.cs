@@ -7,16 +7,23 @@ public sealed partial class MapScenery
     const float Far = 0.4f;
     const float TorchReach = 4;
 
+    /// <summary>Beyond the ground the eye gets that far to the sides, and so far down that it sees the light around a foot.</summary>
+    static readonly Vector2 beyond = new(7, 2.6f);
+
     readonly Color sun;
     readonly List<(MapProp Prop, SceneObject Object, SpriteView View, float Air)> things = [];
 
     void Light()
     {
         var shade = look.LightOnThings;
-        var lights = new List<(MapLamp Lamp, Vector2 Foot, float Reach)>();
+        var lights = new List<(Color Color, Vector2 Foot, float Reach)>();
         foreach (var (prop, thing, view, air) in things)
         {
             view.Color = shade;
+            var place = thing.LocalPosition.XY();
+            if (MathF.Abs(place.X) > half.X + beyond.X || place.Y < -half.Y - beyond.Y)
+                continue;
+
             if (look.Shadow != default && air < Far)
                 Shadow(thing, view);
             if (look.Lamps == 0 || MapLamp.Of(prop.Picture) is not { } lamp)
@@ -27,15 +34,15 @@ public sealed partial class MapScenery
                 continue;
 
             var size = thing.LocalScale.X;
-            var foot = thing.LocalPosition.XY() + new Vector2(view.FlipX ? -lamp.Aside : lamp.Aside, 0) * size;
-            lights.Add((lamp, foot, lamp.Reach * size));
+            var foot = place + new Vector2(view.FlipX ? -lamp.Aside : lamp.Aside, 0) * size;
+            lights.Add((Color.Hex(lamp.Color), foot, lamp.Reach * size));
             Pool(lamp.Color, foot, lamp.Reach * size);
         }
         if (look.Torch != "")
             Pool(look.Torch, default, TorchReach).Components.Add(new MapTorch());
         foreach (var (_, thing, view, _) in things)
-            foreach (var (lamp, foot, reach) in lights)
-                LightUp(view, Vector2.Distance(foot, thing.LocalPosition.XY()) / (reach * 1.4f), Color.Hex(lamp.Color));
+            foreach (var (color, foot, reach) in lights)
+                LightUp(view, Vector2.Distance(foot, thing.LocalPosition.XY()) / (reach * 1.4f), color);
     }
 
     /// <summary>The side of a thing that is near to a lamp has its colour.</summary>
@@ -65,7 +72,7 @@ public sealed partial class MapScenery
         {
             LocalPosition = foot.AtZ(),
             LocalScale = new(reach / ofDrawing, reach * flat / ofDrawing, 1),
-            Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/glow"), Color = light, SortLayer = WorldLayers.Ground, Order = 26 }],
+            Components = [OnGround(Assets.Get<Sprite>("Fx/glow"), light, 26)],
         };
         root.Children.Add(pool);
         return pool;
@@ -87,14 +94,14 @@ public sealed partial class MapScenery
                 new("Shape")
                 {
                     LocalAngles = new(0, 0, float.RadiansToDegrees((sum - difference) / 2)),
-                    Components =
-                    [
-                        new SpriteView { Sprite = view.Sprite, FlipX = view.FlipX, Color = Color.Hex("1B1440") with { A = 0.3f }, SortLayer = WorldLayers.Ground, Order = 24 },
-                    ],
+                    Components = [OnGround(view.Sprite, Color.Hex("1B1440") with { A = 0.3f }, 24, view.FlipX)],
                 },
             ],
         });
     }
+
+    static SpriteView OnGround(Sprite? picture, Color color, int order, bool turned = false) =>
+        new() { Sprite = picture, Color = color, SortLayer = WorldLayers.Ground, Order = order, FlipX = turned };
 
     void Veils()
     {
@@ -109,10 +116,7 @@ public sealed partial class MapScenery
                     // One in each part of the map, from left to right.
                     LocalPosition = new((i + Roll(0.2f, 0.8f)) / veil.Count * (half.X + 4) * 2 - half.X - 4, Roll(-half.Y, half.Y), 0),
                     LocalScale = new(veil.Size * Roll(0.85f, 1.15f)),
-                    Components =
-                    [
-                        new SpriteView { Sprite = Assets.Get<Sprite>("Maps/" + veil.Picture), Color = Color.White with { A = veil.Alpha }, SortLayer = WorldLayers.Ground, Order = 28 },
-                    ],
+                    Components = [OnGround(Assets.Get<Sprite>("Maps/" + veil.Picture), Color.White with { A = veil.Alpha }, 28)],
                 });
             root.Children.Add(all);
         }

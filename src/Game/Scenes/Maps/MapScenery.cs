@@ -228,10 +228,14 @@ public sealed partial class MapScenery
             StandAt(look.Marks[(first + i) % look.Marks.Length], (i - 1.5f) * apart);
     }
 
-    /// <summary>As near to the middle as road and ways allow; around it nothing stands so close that nobody gets through.</summary>
+    /// <summary>
+    /// As near to the middle as road and ways allow. Nothing stands so close to it that nobody gets through, and whoever fights there may
+    /// brush against it: wide feet in the middle would cost kills.
+    /// </summary>
     void StandAt(MapProp mark, float x)
     {
-        const float step = 0.4f, wayRound = 1.1f;
+        const float step = 0.4f, wayRound = 1.1f, slim = 0.55f;
+        mark = mark with { Foot = mark.Foot * slim };
         for (var aside = 0f; aside < half.Y; aside += step)
         {
             var at = x + Roll(-1.5f, 1.5f);

@@ -54,7 +54,11 @@ public sealed record MapTemplate
     public Vector2[][] EnemyPaths { get; init; } = [];
 
     static readonly MapTemplate field = new() { Spawns = [.. round.Select(static place => (place, 1))] };
-    static readonly IEnumerable<Vector2> insideOfRing = from x in new[] { -4.2f, -2.1f, 0, 2.1f, 4.2f } from y in new[] { -1.6f, 0, 1.6f } select new Vector2(x, y);
+    static readonly IEnumerable<Vector2> insideOfRing =
+        from x in new[] { -4.2f, -2.1f, 0, 2.1f, 4.2f }
+        from y in new[] { -1.6f, 0, 1.6f }
+        select new Vector2(x, y);
+
     static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Boss = Vector2.Zero, Ring = Vector2.Zero, Clear = [.. insideOfRing] };
 
     /// <summary>Who arrives sees the whole square: the well between its lamps, and houses behind it.</summary>

@@ -62,7 +62,10 @@ public sealed class StagePicture : Component
             path.Sprite = Assets.Get<Sprite>("Maps/decal-path:" + string.Join(' ', look.Path));
             air.Sprite = Assets.Get<Sprite>("Maps/decal-haze:" + look.Tint);
             for (var i = 0; i < flats.Length; i++)
-                (flats[i].Sprite, flats[i].Color) = (Assets.Get<Sprite>("Maps/" + look.Flat[i % look.Flat.Length]), look.LightOn(look.Flat[i % look.Flat.Length]));
+            {
+                var flat = look.Flat[i % look.Flat.Length];
+                (flats[i].Sprite, flats[i].Color) = (Assets.Get<Sprite>("Maps/" + flat), look.LightOn(flat));
+            }
             ShowThing(0, look.Tall[0]);
             ShowThing(1, look.Low[0]);
             ShowThing(2, look.Marks.Length > 0 ? look.Marks[0] : look.Town[0]);

@@ -28,7 +28,11 @@ public sealed partial record MapLook
                 Ground = "slabs:B8B4C4 C2BECE ACA8BA 928EA8 DCD8EA", Marks = [Stall, cart, shop], Low = [Bench, Bush, Stall], Town = [Stall, Vending, Lamp],
                 Row = [Stall, green, Stall, shop], Sun = "E4D8E4", Tint = "C8B8D0", Lamps = 0.45f,
             },
-            land with { Marks = [Arcade, blue, cart], Low = [Cone, Arcade, Mailbox], Town = [Lamp, Arcade, Vending], Tall = [Lamp, Teal, BusStop], Sun = "B8BCE0", Tint = "8E9AC8", Lamps = 0.6f },
+            land with
+            {
+                Marks = [Arcade, blue, cart], Low = [Cone, Arcade, Mailbox], Town = [Lamp, Arcade, Vending], Tall = [Lamp, Teal, BusStop], Sun = "B8BCE0",
+                Tint = "8E9AC8", Lamps = 0.6f,
+            },
             land with { Path = [], Marks = [cart, Lamp], Low = [Cone, cart, Cone], Sun = "C0C4E4", Tint = "98A4CC", Lamps = 0.5f, Ring = "FFE9A0" },
         ];
     }

@@ -16,18 +16,26 @@ public sealed partial record MapLook
         };
         return
         [
-            land with { Marks = [guard, blue with { Size = 1.1f }], Low = [Pebble, Parasol, Castle], Patches = [], Sun = "FFF8EC", Tint = "D6F4F8", Veils = [] },
+            land with
+            {
+                Marks = [guard, blue with { Size = 1.1f }], Low = [Pebble, Parasol, Castle], Patches = [], Sun = "FFF8EC", Tint = "D6F4F8", Veils = [],
+            },
             land with { Marks = [boat, mint], Low = [Pebble, boat with { Size = 0.7f, Foot = 0.55f }] },
             land with
             {
                 Ground = "sand:E4DCA0 ECE6B4 D8CF90 B8B470 FFFBD8", Marks = [Stall, Palm with { Size = 1.2f }], Low = [Bush, Palm, Pebble],
                 Flat = ["decal-tuft:9AC46A", "decal-flowers:FFF3DC FF9AC4"], Tint = "E4F8E4",
             },
-            land with { Marks = [Castle with { Size = 1.7f, Foot = 1.1f }, guard], Low = [Castle, Castle, Pebble], Flat = ["decal-shells", "decal-shells:FFC93A FFE0F0"] },
             land with
             {
-                Ground = "rock:EAD8B4 F0E0C0 E0CCA4 C4A880 FFF6DC", Marks = [mint, guard, boat], Low = [Pebble, Rock], Town = [Sign, Bench, Mailbox], Tall = [Palm, Pebble],
-                Flat = ["decal-crack:C4A880 A88A6A", "decal-shells", "decal-crack:C4A880 A88A6A"], Tint = "FFFFFF", Veils = [new("veil-heat", 12, 1.1f, 0.75f, -0.08f)],
+                Marks = [Castle with { Size = 1.7f, Foot = 1.1f }, guard], Low = [Castle, Castle, Pebble],
+                Flat = ["decal-shells", "decal-shells:FFC93A FFE0F0"],
+            },
+            land with
+            {
+                Ground = "rock:EAD8B4 F0E0C0 E0CCA4 C4A880 FFF6DC", Marks = [mint, guard, boat], Low = [Pebble, Rock], Town = [Sign, Bench, Mailbox],
+                Tall = [Palm, Pebble], Flat = ["decal-crack:C4A880 A88A6A", "decal-shells", "decal-crack:C4A880 A88A6A"], Tint = "FFFFFF",
+                Veils = [new("veil-heat", 12, 1.1f, 0.75f, -0.08f)],
             },
             land with { Marks = [boat], Low = [Castle, Pebble], Ring = "FFFFFF" },
         ];

@@ -18,11 +18,27 @@ public sealed partial record MapLook
         };
         return
         [
-            land with { Ground = "pixels:B4C8E0 C0D2E8 A6BCD8 8CA4C8 FFFFFF", Marks = [spinner], Flat = ["decal-grid:FFFFFF"], Patches = ["decal-missing:7A90B8 FFFFFF FFFFFF"], Sun = "F4F8FF", Tint = "E8F2FF", Lamps = 0.2f },
+            land with
+            {
+                Ground = "pixels:B4C8E0 C0D2E8 A6BCD8 8CA4C8 FFFFFF", Marks = [spinner], Flat = ["decal-grid:FFFFFF"],
+                Patches = ["decal-missing:7A90B8 FFFFFF FFFFFF"], Sun = "F4F8FF", Tint = "E8F2FF", Lamps = 0.2f,
+            },
             land with { Marks = [building, spinner], Low = [cube, Cone] },
-            land with { Marks = [spinner, CubeTree with { Size = 1.4f, Foot = 0.75f }], Low = [CubeTree, cube, cube], Tall = [CubeTree], Sun = "CCE4F4", Tint = "A0E8F0" },
-            land with { Marks = [Screen with { Size = 1.3f }, building], Low = [Screen with { Size = 0.7f }, cube], Town = [Arcade, Arcade, Cone], Sun = "B8CCF4", Tint = "8AB0F0", Lamps = 0.5f },
-            land with { Marks = [violet, spinner, building], Low = [cube, Arcade, Screen with { Size = 0.7f }], Row = [violet, building], Sun = "A4B4EC", Tint = "7A90E0", Lamps = 0.65f },
+            land with
+            {
+                Marks = [spinner, CubeTree with { Size = 1.4f, Foot = 0.75f }], Low = [CubeTree, cube, cube], Tall = [CubeTree], Sun = "CCE4F4",
+                Tint = "A0E8F0",
+            },
+            land with
+            {
+                Marks = [Screen with { Size = 1.3f }, building], Low = [Screen with { Size = 0.7f }, cube], Town = [Arcade, Arcade, Cone], Sun = "B8CCF4",
+                Tint = "8AB0F0", Lamps = 0.5f,
+            },
+            land with
+            {
+                Marks = [violet, spinner, building], Low = [cube, Arcade, Screen with { Size = 0.7f }], Row = [violet, building], Sun = "A4B4EC",
+                Tint = "7A90E0", Lamps = 0.65f,
+            },
             land with { Marks = [spinner], Sun = "ACC0F0", Tint = "88A0E8", Lamps = 0.6f, Ring = "DCFFFA" },
         ];
     }

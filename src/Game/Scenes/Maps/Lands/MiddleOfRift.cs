@@ -19,7 +19,11 @@ public sealed partial record MapLook
         [
             land with { Marks = [isle], Patches = [], Sun = "FFF0F8", Tint = "FFE4F0", Lamps = 0.25f },
             land with { Marks = [spark], Low = [small, Violet, Mushroom] },
-            land with { Ground = "crystal:C48AD8 CE98E0 B87CCC 9A60B4 F8DCFF", Marks = [isle, Door with { Size = 1.2f }], Low = [Door, Violet], Town = [Vending, Bench, Lamp], Tint = "E4CCFF" },
+            land with
+            {
+                Ground = "crystal:C48AD8 CE98E0 B87CCC 9A60B4 F8DCFF", Marks = [isle, Door with { Size = 1.2f }], Low = [Door, Violet],
+                Town = [Vending, Bench, Lamp], Tint = "E4CCFF",
+            },
             land with { Marks = [gold, isle], Low = [Mushroom, gold with { Size = 0.6f, Foot = 0.5f }], Sun = "F4CCE4", Tint = "F8B8D8", Lamps = 0.45f },
             land with { Marks = [spark, isle, gold], Low = [small, Violet], Path = [], Sun = "E0B4E4", Tint = "D098E8", Lamps = 0.6f },
             land with { Path = [], Marks = [spark], Low = [small, Violet], Sun = "E4BCE8", Tint = "D8A8EC", Lamps = 0.55f, Ring = "D8FFFA" },

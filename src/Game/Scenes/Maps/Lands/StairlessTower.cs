@@ -19,14 +19,22 @@ public sealed partial record MapLook
         return
         [
             land with { Marks = [ladder, window], Sun = "ECE0F8", Tint = "D8C4F0", Lamps = 0.35f },
-            land with { Marks = [window], Low = [small, window with { Size = 0.75f, Foot = 0.55f }], },
+            land with { Marks = [window], Low = [small, window with { Size = 0.75f, Foot = 0.55f }] },
             land with
             {
-                Ground = "slabs:9C84B8 A78EC2 8E76AA 7A6298 CBB4E0", Marks = [lift, ladder], Low = [ladder with { Size = 0.7f }, small, Cone], Town = [lift, Vending, Bench],
-                Row = [lift, Pillar], Patches = ["decal-tiles:B09AC8 7A6298"],
+                Ground = "slabs:9C84B8 A78EC2 8E76AA 7A6298 CBB4E0", Marks = [lift, ladder], Low = [ladder with { Size = 0.7f }, small, Cone],
+                Town = [lift, Vending, Bench], Row = [lift, Pillar], Patches = ["decal-tiles:B09AC8 7A6298"],
             },
-            land with { Marks = [Door with { Size = 1.2f }, window], Low = [Door, Violet], Row = [Door, Pillar, Door], Sun = "C0B0EC", Tint = "9C88DC", Lamps = 0.65f },
-            land with { Marks = [window, lift, ladder], Low = [small, Violet, Door], Patches = ["decal-panes", "decal-panes:8FD8FF B98AF5 7DFFEE FF9AC4"], Sun = "A494DC", Tint = "7A66C4", Lamps = 0.8f },
+            land with
+            {
+                Marks = [Door with { Size = 1.2f }, window], Low = [Door, Violet], Row = [Door, Pillar, Door], Sun = "C0B0EC", Tint = "9C88DC",
+                Lamps = 0.65f,
+            },
+            land with
+            {
+                Marks = [window, lift, ladder], Low = [small, Violet, Door], Patches = ["decal-panes", "decal-panes:8FD8FF B98AF5 7DFFEE FF9AC4"],
+                Sun = "A494DC", Tint = "7A66C4", Lamps = 0.8f,
+            },
             land with { Marks = [window], Low = [small], Sun = "AC9CE0", Tint = "8470CC", Lamps = 0.75f, Ring = "FFD8F4" },
         ];
     }
