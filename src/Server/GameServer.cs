@@ -31,6 +31,7 @@ public sealed class GameServer : IAsyncDisposable
         Progress = new(settings.Content);
         Looks = new(Tables);
         RankRewards = new(settings.Content);
+        LongBoards = new(Clock);
         Population = new(this);
         waitingRooms = new(this);
         Database.Writer.Do(Population.Fill).GetAwaiter().GetResult();
@@ -62,6 +63,7 @@ public sealed class GameServer : IAsyncDisposable
     public Progress Progress { get; }
     public Looks Looks { get; }
     public RankRewards RankRewards { get; }
+    public LongBoards LongBoards { get; }
     public Population Population { get; }
 
     /// <summary>A change that nobody waits for: its fault goes to the log.</summary>

@@ -65,6 +65,33 @@ public class CalendarTests
     }
 
     [Fact]
+    public async Task Behind_the_thousandth_place_each_has_his_own_and_is_paid_for_it()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var week = Calendar.GuildWeek(server.Clock.Time.ToUnixTimeSeconds());
+        server.Database(data => data.Script($"""
+            WITH RECURSIVE better (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM better WHERE i < 1100)
+            INSERT INTO player (nickname, cleared_chapter_num, power, created_at, seen_at) SELECT 'better' || i, 20100, i, 0, 0 FROM better;
+            INSERT INTO score SELECT 'boss', 20260310, user_idx, power, 0 FROM player WHERE user_idx <> {player.Idx};
+            INSERT INTO score SELECT 'defense_3', {week}, user_idx, -1 / power, 0 FROM player WHERE user_idx <> {player.Idx};
+            """));
+        Assert.Equal(-1, (int)(await player.Send("/getMyChapterRank"))["myRank"]!["rank"]!);
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10200, ["bossTodayDamage"] = 0.5 });
+        await player.Send("/saveDefenseInfo", new() { ["defenseNum"] = 3, ["recordTime"] = 99.5, ["userInfo"] = "{}", ["power"] = 7, ["moveInfo"] = "" });
+
+        Assert.Equal(1101, (int)(await player.Send("/bossMyRank", new() { ["type"] = "Boss" }))["myRank"]!);
+        Assert.Equal(1101, (int)(await player.Send("/defenseMyRank", new() { ["defenseNum"] = 3 }))["myRank"]!);
+        Assert.Equal(1101, (int)(await player.Send("/getMyChapterRank"))["myRank"]!["rank"]!);
+        var around = (JsonArray)(await player.Send("/chapterRanking", new() { ["rankType"] = 2 }))["rankings"]!;
+        Assert.Equal((50, 1101, player.Idx), (around.Count, (int)around[^1]!["rank"]!, (int)around[^1]!["userIdx"]!));
+
+        server.Clock.Time = new(2026, 3, 12, 0, 26, 0, Moments.Offset);
+        foreach (var (path, day) in new[] { ("/calcDayBoss", "bossDayNum"), ("/calcChapterRank", "chapterDayNum"), ("/calcGuildBattle", "guildBattleDayNum") })
+            Assert.Equal("1101위를 축하드립니다!", Message(await player.Send(path, new() { [day] = 20260312 })));
+    }
+
+    [Fact]
     public async Task A_clock_that_goes_ahead_and_back_pays_each_day_once_and_shuts_nobody_out()
     {
         await using var server = await TestServer.Start();
