@@ -34,7 +34,11 @@ public sealed class GameServer : IAsyncDisposable
         LongBoards = new(Clock);
         Population = new(this);
         waitingRooms = new(this);
-        Database.Writer.Do(Population.Fill).GetAwaiter().GetResult();
+        Database.Writer.Do(data =>
+        {
+            AheadClock.SetRight(data, Clock.Now);
+            Population.Fill(data);
+        }).GetAwaiter().GetResult();
         Database.Read(data =>
         {
             Population.Load(data);

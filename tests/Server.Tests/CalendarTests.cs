@@ -114,6 +114,41 @@ public class CalendarTests
     }
 
     [Fact]
+    public async Task A_clock_that_was_a_month_ahead_keeps_nobody_from_what_is_daily()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10300 });
+        var tuesday = server.Clock.Time;
+        foreach (var ahead in new[] { 31, 32 })
+            Assert.Equal("", await Evening(ahead));
+        await player.Send("/startLiberation");
+        await player.Send("/getBuff", new() { ["type"] = "attack" });
+
+        foreach (var day in new[] { 1, 2, 3, 4, 5 })
+            Assert.Equal("", await Evening(day));
+        Assert.True((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 0 }))["success"]!);
+        Assert.True((bool)(await player.Send("/getBuff", new() { ["type"] = "attack" }))["success"]!);
+
+        // What is refused that evening.
+        async Task<string> Evening(int day)
+        {
+            server.Clock.Time = tuesday.AddDays(day).AddHours(5);
+            await player.SignIn();
+            var number = Moments.Number(Moments.DayOf(server.Clock.Time.ToUnixTimeSeconds()));
+            var refused = "";
+            foreach (var (path, body) in new (string, JsonObject)[]
+            {
+                ("/checkAttendance", []), ("/processVillageReward", []), ("/getHotTimeReward", []),
+                ("/checkDateTime", new() { ["dateTimeId"] = "roulette_ad" }), ("/buyProduct", new() { ["productId"] = "roulette_ad" }),
+                ("/calcChapterRank", new() { ["chapterDayNum"] = number }), ("/calcGuildBattle", new() { ["guildBattleDayNum"] = number }),
+            })
+                refused += (bool)(await player.Send(path, body))["success"]! ? "" : path;
+            return refused;
+        }
+    }
+
+    [Fact]
     public async Task The_guild_week_pays_on_thursday()
     {
         await using var server = await TestServer.Start();

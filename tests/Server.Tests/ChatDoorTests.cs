@@ -42,6 +42,26 @@ public class ChatDoorTests
         Assert.Equal(("<color=#3EA8FF>{0}</color>님", "Nova"), ((string)told["format"]!, (string)told["args"]![0]!));
     }
 
+    [Fact]
+    public async Task Lines_of_a_clock_that_was_ahead_keep_their_order_and_come_back_with_it()
+    {
+        await using var server = await TestServer.Start();
+        var now = server.Clock.Time.ToUnixTimeSeconds();
+        server.Database(data =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var time = ChatLines.TicksOf(server.Clock.Time.AddDays(31)) + i;
+                data.Run($"insert into chat_line values ('dev/KO/system', {time}, {ChatLines.Make(-1, "", "", -1, "line " + i, 1, time).ToJsonString()})");
+            }
+            AheadClock.SetRight(data, now);
+            var lines = ChatLines.Last(data, "dev/KO/system", 30);
+            Assert.Equal(["line 0", "line 1", "line 2"], lines.Select(line => (string)line.Line["message"]!));
+            Assert.Equal(ChatLines.TicksOf(server.Clock.Time), lines[^1].Time);
+            Assert.All(lines, line => Assert.Equal(line.Time, (long)line.Line["time"]!));
+        });
+    }
+
     [Theory]
     [InlineData("<color=#FFFFFF><<b>size=400>hi", "<color=#FFFFFF>hi")]
     [InlineData("""<localize>-{"format":"{0,999999}","args":["a"]}""", "")]
