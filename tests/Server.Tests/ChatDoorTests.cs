@@ -43,6 +43,30 @@ public class ChatDoorTests
     }
 
     [Fact]
+    public async Task Who_keeps_what_he_has_hears_each_line_once_and_in_order()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        using var line = await Open(server, player);
+        await Say(line, """["listen",1,"chat/dev/KO/normal","time",30,"more"]""");
+        Assert.Equal("""["value",1,{}]""", (await Hear(line)).ToJsonString());
+
+        var channel = ChatPaths.Find("chat/dev/KO/normal", "dev")!;
+        var game = server.Host.Server;
+        var said = Enumerable.Range(0, 25).Select(static i => $"line {i}").ToList();
+        foreach (var text in said)
+            game.Change("chat", data => ChatLines.Add(data, game, channel, player.Idx, text, false, 1), () => game.Chat.Tell(channel.Name));
+        var heard = new List<string>();
+        while (heard.Count < said.Count)
+        {
+            var news = await Hear(line);
+            Assert.Equal("more", (string?)news[0]);
+            heard.AddRange(news[2]!.AsObject().Select(static more => (string)more.Value!["message"]!));
+        }
+        Assert.Equal(said, heard);
+    }
+
+    [Fact]
     public async Task Lines_of_a_clock_that_was_ahead_keep_their_order_and_come_back_with_it()
     {
         await using var server = await TestServer.Start();
