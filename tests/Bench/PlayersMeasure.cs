@@ -51,8 +51,9 @@ public sealed class PlayersMeasure : Measure
             var cores = (server.TotalProcessorTime - work).TotalSeconds / time;
             var answers = players.SelectMany(player => player.Answers.ToArray()).Order().ToList();
             var lines = players.SelectMany(player => player.Lines.ToArray()).Order().DefaultIfEmpty().ToList();
-            Console.WriteLine($"{step,7} {cores,6:0.0} {server.WorkingSet64 >> 20,4} MB {answers.Count / time,10:0} {answers[answers.Count / 2],4:0} ms {answers[answers.Count * 99 / 100],3:0} ms "
-                + $"{players.Sum(player => player.Failed),7} {players.Sum(player => player.Heard) / time / 1e6,5:0.0} MB/s {lines[lines.Count / 2],12:0} ms {lines[^1],6:0} ms "
+            Console.WriteLine($"{step,7} {cores,6:0.0} {server.WorkingSet64 >> 20,4} MB {answers.Count / time,10:0} "
+                + $"{answers[answers.Count / 2],4:0} ms {answers[answers.Count * 99 / 100],3:0} ms {players.Sum(player => player.Failed),7} "
+                + $"{players.Sum(player => player.Heard) / time / 1e6,5:0.0} MB/s {lines[lines.Count / 2],12:0} ms {lines[^1],6:0} ms "
                 + $"{players.Count(player => player.HasLostLine),9}");
         }
         await end.CancelAsync();
@@ -105,7 +106,8 @@ public sealed class PlayersMeasure : Measure
         public async Task Play(int betweenSaves, int linesOfHour, CancellationToken end)
         {
             var listening = Task.WhenAll(Listen(push, Beat), Listen(chat, Hear));
-            var rows = new JsonArray([.. Enumerable.Range(0, 4).Select(row => (JsonNode)new JsonArray("1.0", "growth", "attack", "", "gold", 1e9, -5e6, row, 1, 0, 0, ""))]);
+            var rows = new JsonArray([.. Enumerable.Range(0, 4)
+                .Select(static row => (JsonNode)new JsonArray("1.0", "growth", "attack", "", "gold", 1e9, -5e6, row, 1, 0, 0, ""))]);
             await Task.Delay(Random.Shared.Next(betweenSaves * 1000), CancellationToken.None);
             for (var i = 0; !end.IsCancellationRequested; i++)
             {
@@ -161,9 +163,7 @@ public sealed class PlayersMeasure : Measure
                 Lines.Add(Stopwatch.GetElapsedTime(saidAt).TotalMilliseconds);
         }
 
-        delegate void Heared(ReadOnlySpan<byte> frame);
-
-        static async Task Listen(ClientWebSocket socket, Heared hear)
+        static async Task Listen(ClientWebSocket socket, Action<ReadOnlySpan<byte>> hear)
         {
             var part = new byte[32 * 1024];
             try
