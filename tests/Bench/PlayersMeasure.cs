@@ -6,7 +6,7 @@ using Orvantis.Server;
 
 namespace Orvantis.Bench;
 
-/// <summary>A server in a process of its own, and as many players as it may meet on an evening: each saves and reports every four seconds, and some chat.</summary>
+/// <summary>A server in a process of its own, and as many players as it may meet on an evening: each saves and reports all the time, some chat.</summary>
 public sealed class PlayersMeasure : Measure
 {
     const int Seconds = 20, BetweenSaves = 4, LinesOfHour = 6;

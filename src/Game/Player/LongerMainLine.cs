@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-/// <summary>An update has given the main line more quests from the third land on, and the server has moved every saved place; these are the unsaved ones.</summary>
+/// <summary>An update has given the main line more quests from the third land on. The server has moved every saved place; here are the unsaved.</summary>
 static class LongerMainLine
 {
     /// <summary>So many quests at most are claimed while no save comes through.</summary>

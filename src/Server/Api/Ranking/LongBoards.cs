@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Orvantis.Server;
 
-/// <summary>Rankings that are too long to be read for each who asks: one reading serves all for a minute, so that lists, places and settlements agree.</summary>
+/// <summary>Rankings too long to be read for each who asks: one reading serves all for a minute, so lists, places and settlements agree.</summary>
 public sealed class LongBoards(Clock clock)
 {
     const int Long = 1000;
