@@ -10,7 +10,7 @@ namespace Orvantis.Bench;
 public sealed class PlayersMeasure : Measure
 {
     const int Seconds = 20, BetweenSaves = 4, LinesOfHour = 6;
-    static readonly int[] Steps = [100, 500, 1000, 2000, 3000];
+    static readonly int[] Steps = [100, 500, 1000, 2000, 5000];
 
     public override string Name => "players";
     public override bool OnlyWhenNamed => true;
