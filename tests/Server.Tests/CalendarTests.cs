@@ -86,8 +86,15 @@ public class CalendarTests
         var around = (JsonArray)(await player.Send("/chapterRanking", new() { ["rankType"] = 2 }))["rankings"]!;
         Assert.Equal((50, 1101, player.Idx), (around.Count, (int)around[^1]!["rank"]!, (int)around[^1]!["userIdx"]!));
 
+        // What the last seconds of a day bring counts, though the ranking has just been read.
+        server.Clock.Time = new(2026, 3, 10, 22, 59, 40, Moments.Offset);
+        Assert.Equal(1101, (int)(await player.Send("/bossMyRank", new() { ["type"] = "Boss" }))["myRank"]!);
+        await player.Send("/saveGameData", new() { ["bossTodayDamage"] = 600.5 });
+        server.Clock.Time = server.Clock.Time.AddSeconds(25);
+        Assert.Equal("501위를 축하드립니다!", Message(await player.Send("/calcDayBoss", new() { ["bossDayNum"] = 20260311 })));
+
         server.Clock.Time = new(2026, 3, 12, 0, 26, 0, Moments.Offset);
-        foreach (var (path, day) in new[] { ("/calcDayBoss", "bossDayNum"), ("/calcChapterRank", "chapterDayNum"), ("/calcGuildBattle", "guildBattleDayNum") })
+        foreach (var (path, day) in new[] { ("/calcChapterRank", "chapterDayNum"), ("/calcGuildBattle", "guildBattleDayNum") })
             Assert.Equal("1101위를 축하드립니다!", Message(await player.Send(path, new() { [day] = 20260312 })));
     }
 

@@ -6,22 +6,12 @@ namespace Orvantis.Server;
 /// </summary>
 public static class AheadClock
 {
-    static readonly string[] Past =
-    [
-        "player.created_at", "player.seen_at", "login_key.made_at", "mail.created_at", "guild.created_at", "guild_member.joined_at", "guild_request.asked_at",
-    ];
-
-    /// <summary>What belongs to all, at the start of the server.</summary>
+    /// <summary>The chat, at the start of the server: the lines of a channel keep their order and their distance.</summary>
     public static void SetRight(Connection data, long now)
     {
         if (IsBehind(now))
             return;
 
-        var tomorrow = now + Moments.Day;
-        foreach (var column in Past)
-            data.Script($"UPDATE {column[..column.IndexOf('.')]} SET {column[(column.IndexOf('.') + 1)..]} = {now} WHERE {column} > {tomorrow}");
-
-        // The lines of a channel keep their order and their distance.
         foreach (var (channel, newest) in data.All($"select channel, max(time) from chat_line group by channel", row => (row.GetString(0), row.GetInt64(1))))
             if (newest - ChatLines.TicksOf(Moments.Korean(now)) is var ahead && ahead > TimeSpan.TicksPerDay)
                 data.Run($"update chat_line set time = time - {ahead}, line = json_set(line, '$.time', time - {ahead}) where channel = {channel}");
@@ -54,7 +44,8 @@ public static class AheadClock
 
     static long Right(string field, string entry, long moment, long now) => (field, entry) switch
     {
-        ("myDateTimes", Liberation.Key) or ("savedCombatDateTime" or "createdDate", _) => now,
+        ("createdDate", _) => moment,
+        ("myDateTimes", Liberation.Key) or ("savedCombatDateTime", _) => now,
         ("myDateTimes", Advertisements.Dice) => moment > now + Advertisements.DiceWait ? now : moment,
         ("myDateTimes", _) when Buffs.Types.Contains(entry) => Math.Min(moment, now + Buffs.Most),
 
