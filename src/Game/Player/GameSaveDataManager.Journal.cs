@@ -40,7 +40,7 @@ public sealed partial class GameSaveDataManager
         var whole = record.DeepClone().AsObject();
         foreach (var (key, written) in changes)
         {
-            var value = SavedFields.UpToDate(whole, key, written);
+            var value = journal.IsOlder ? SavedFields.UpToDate(whole, key, written) : written;
             if (SavedFields.Apply(whole, key, value))
                 MarkAgain(key, value);
         }

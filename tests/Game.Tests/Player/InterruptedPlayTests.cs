@@ -117,8 +117,8 @@ public class InterruptedPlayTests
     }
 
     /// <summary>The second line was claimed before the main line grew, and is not paid once more.</summary>
-    [Theory, InlineData(68, 66, 68), InlineData(436, 159, 442)]
-    public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back(int saved, int unsaved, int now)
+    [Theory, InlineData(53, 52, false, 53), InlineData(436, 159, true, 442)]
+    public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back(int saved, int unsaved, bool isOlder, int now)
     {
         using var world = new PlayWorld();
         world.Start(Noon);
@@ -128,6 +128,8 @@ public class InterruptedPlayTests
         world.User.SetUserInfoInt("mileage", 5);
         world.Play(0.1f);
         world.Kill();
+        if (isOlder)
+            world.ForgetSessions();
 
         world.Start(Noon.AddSeconds(30));
         Assert.Equal((now, 5), (world.Record.mainQuestIdx, world.Record.mileage));
