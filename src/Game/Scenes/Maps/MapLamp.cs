@@ -5,7 +5,8 @@ namespace Orvantis.Game;
 /// <param name="Reach">Of its light on the ground; 0 only shines.</param>
 /// <param name="Aside">Where the light hangs, from the foot.</param>
 /// <param name="Slot">Where the drawing has other colours, this one is that of its light.</param>
-public sealed record MapLamp(string Color, float Reach = 0, float Aside = 0, int Slot = -1)
+/// <param name="Whole">All of it shines.</param>
+public sealed record MapLamp(string Color, float Reach = 0, float Aside = 0, int Slot = -1, bool Whole = false)
 {
     /// <summary>Groups of a drawing that do not shine.</summary>
     const string Unlit = "~dark,dark2,dark3,dark4";
@@ -13,15 +14,15 @@ public sealed record MapLamp(string Color, float Reach = 0, float Aside = 0, int
     static readonly Dictionary<string, MapLamp> lamps = new()
     {
         ["prop-arcade"] = new("7DFFEE", 1.3f),
-        ["prop-billboard"] = new("7DFFEE", 1.6f),
+        ["prop-billboard"] = new("7DFFEE", 1.6f, Whole: true),
         ["prop-busstop"] = new("B8F0FF", 1.9f),
         ["prop-castle"] = new("FFD88A", 1),
-        ["prop-cubetree"] = new("43D8C8", 1.1f, Slot: 1),
+        ["prop-cubetree"] = new("43D8C8", 1.1f, Slot: 1, Whole: true),
         ["prop-door"] = new("9CE8FF", 1.2f),
         ["prop-horn"] = new("FF8A3A", 0.9f),
         ["prop-house"] = new("FFE08A", 1.9f, 0.8f),
         ["prop-lamp"] = new("FFDE8A", 2.1f, 0.42f),
-        ["prop-mushroom"] = new("FF8AE0", 1.3f, Slot: 1),
+        ["prop-mushroom"] = new("FF8AE0", 1.3f, Slot: 1, Whole: true),
         ["prop-pillar"] = new("7DFFEE"),
         ["prop-rock"] = new("43E6DC", 1.1f, Slot: 4),
         ["prop-sign"] = new("35E0DC"),
@@ -36,8 +37,8 @@ public sealed record MapLamp(string Color, float Reach = 0, float Aside = 0, int
         ["prop-isle"] = new("7DFFEE", 1.4f),
         ["prop-lift"] = new("FFB52E"),
         ["prop-shop"] = new("FFE9A0", 2.2f, -0.3f),
-        ["prop-spark"] = new("7DFFEE", 1.7f, Slot: 1),
-        ["prop-spinner"] = new("7DFFEE", 1.1f),
+        ["prop-spark"] = new("7DFFEE", 1.7f, Slot: 1, Whole: true),
+        ["prop-spinner"] = new("7DFFEE", 1.1f, Whole: true),
         ["prop-toaster"] = new("FF9A4A", 1.5f),
         ["prop-window"] = new("FFC8F0", 1.7f, Slot: 3),
         ["decal-blooms"] = new("8FFFE0"),

@@ -29,18 +29,25 @@ public sealed partial class MapScenery
             if (look.Lamps == 0 || MapLamp.Of(prop.Picture) is not { } lamp)
                 continue;
 
-            Shine(thing, view, prop.Picture, air);
+            if (lamp.Whole)
+                view.Color = Color.White;
+            else
+                Shine(thing, view, prop.Picture, air);
             if (lamp.Reach == 0 || air >= Far)
                 continue;
 
             var size = thing.LocalScale.X;
             var foot = place + new Vector2(view.FlipX ? -lamp.Aside : lamp.Aside, 0) * size;
-            lights.Add((Color.Hex(lamp.Color), foot, lamp.Reach * size));
-            Pool(lamp.Color, foot, lamp.Reach * size);
+            var reach = lamp.Reach * size;
+
+            // Of lamps that stand together one lights the ground: each pool costs as much as it covers.
+            if (!lights.Exists(other => Vector2.Distance(other.Foot, foot) < other.Reach + reach))
+                Pool(lamp.Color, foot, reach);
+            lights.Add((Color.Hex(lamp.Color), foot, reach));
         }
         if (look.Torch != "")
             Pool(look.Torch, default, TorchReach).Components.Add(new MapTorch());
-        foreach (var (_, thing, view, _) in things)
+        foreach (var (_, thing, view, _) in things.Where(static thing => thing.View.Color != Color.White))
             foreach (var (color, foot, reach) in lights)
                 LightUp(view, Vector2.Distance(foot, thing.LocalPosition.XY()) / (reach * 1.4f), color);
     }

@@ -16,7 +16,6 @@ public sealed partial record MapLook
             Marks = [shop, cart, green, cart],
             Sun = "E0E4F4",
             Lamps = 0.3f,
-            Veils = [new("veil-cloud:4A5680", 4, 1.2f, 0.3f, -0.15f)],
         };
         return
         [

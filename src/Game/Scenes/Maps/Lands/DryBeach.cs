@@ -12,7 +12,7 @@ public sealed partial record MapLook
         {
             Patches = ["decal-ripple"],
             Marks = [guard, boat],
-            Veils = [new("veil-heat", 7, 1, 0.5f, -0.06f)],
+            Veils = [new("veil-heat", 5, 0.7f, 0.6f, -0.06f)],
         };
         return
         [
@@ -35,7 +35,7 @@ public sealed partial record MapLook
             {
                 Ground = "rock:EAD8B4 F0E0C0 E0CCA4 C4A880 FFF6DC", Marks = [mint, guard, boat], Low = [Pebble, Rock], Town = [Sign, Bench, Mailbox],
                 Tall = [Palm, Pebble], Flat = ["decal-crack:C4A880 A88A6A", "decal-shells", "decal-crack:C4A880 A88A6A"], Tint = "FFFFFF",
-                Veils = [new("veil-heat", 12, 1.1f, 0.75f, -0.08f)],
+                Veils = [new("veil-heat", 8, 0.7f, 0.8f, -0.08f)],
             },
             land with { Marks = [boat], Low = [Castle, Pebble], Ring = "FFFFFF" },
         ];

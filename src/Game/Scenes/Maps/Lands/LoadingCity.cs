@@ -8,7 +8,7 @@ public sealed partial record MapLook
         MapProp building = new("prop-building", 0.8f, 0.9f), spinner = new("prop-spinner", 0.7f), cube = CubeTree with { Size = 0.7f };
         MapProp violet = building with { Picture = "prop-building:F0E0FF A88AF0 5A3AB8 FF9AF0" };
         var land = new MapLook("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "B4D8FF",
-            [CubeTree, Screen], [cube], [Arcade, Screen, Cone], ["decal-grid"])
+            [CubeTree, Screen], [cube], [Arcade, Screen, Cone], ["decal-pixels", "decal-grid", "decal-pixels"])
         {
             Patches = ["decal-missing"],
             Row = [building, CubeTree, building, Screen],
@@ -20,7 +20,7 @@ public sealed partial record MapLook
         [
             land with
             {
-                Ground = "pixels:B4C8E0 C0D2E8 A6BCD8 8CA4C8 FFFFFF", Marks = [spinner], Flat = ["decal-grid:FFFFFF"],
+                Ground = "pixels:B4C8E0 C0D2E8 A6BCD8 8CA4C8 FFFFFF", Marks = [spinner], Flat = ["decal-pixels:FFFFFF 8CA4C8", "decal-grid:FFFFFF"],
                 Patches = ["decal-missing:7A90B8 FFFFFF FFFFFF"], Sun = "F4F8FF", Tint = "E8F2FF", Lamps = 0.2f,
             },
             land with { Marks = [building, spinner], Low = [cube, Cone] },
