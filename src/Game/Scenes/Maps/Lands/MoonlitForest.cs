@@ -16,7 +16,7 @@ public sealed partial record MapLook
             Marks = [dandelion, owl],
             Sun = "8C9CC4",
             Lamps = 0.6f,
-            Veils = [new("veil-beam:E4F0FF", 6, 1.3f, 0.65f)],
+            Veils = [new("veil-beam:E4F0FF", 5, 1.1f, 0.65f)],
         };
         return
         [
@@ -42,7 +42,7 @@ public sealed partial record MapLook
             {
                 Ground = "leaves:D0DCDC DAE6E4 C4D0D2 98A8B4 FFFFFF", Path = ["98A8B4", "8490A4", "DCE4E8", "E8EEF0"], Marks = [gate, owl],
                 Low = [dandelion, bush, rabbit], Patches = ["decal-moonpond:98A8B4"], Sun = "A0ACD0", Tint = "8CA4DC", Lamps = 0.7f,
-                Veils = [new("veil-beam:FFFFFF", 8, 1.5f, 0.75f)],
+                Veils = [new("veil-beam:FFFFFF", 6, 1.3f, 0.75f)],
             },
             land with { Path = [], Marks = [gate], Low = [stump, dandelion], Sun = "7C90CC", Tint = "5470B8", Ring = "FFF8D8" },
         ];

@@ -20,20 +20,20 @@ public sealed partial record MapLook
             Marks = [terminal, power],
             Sun = "6C74C0",
             Lamps = 0.8f,
-            Veils = [new("veil-boot", 5, 1, 0.6f, 0.5f)],
+            Veils = [new("veil-boot", 4, 0.8f, 0.6f, 0.5f)],
         };
         return
         [
             land with
             {
                 Marks = [terminal, amber], Low = [Cone, small], Tall = [tree, terminal, tree], Patches = ["decal-trace:7DFF9A"], Sun = "586CB4",
-                Tint = "101C5C", Veils = [new("veil-boot", 9, 1.1f, 0.9f, 0.5f)],
+                Tint = "101C5C", Veils = [new("veil-boot", 6, 0.9f, 0.9f, 0.5f)],
             },
             land with
             {
                 Ground = "circuit:A890DC B29AE6 9C84D0 7860B4 F0D8FF", Marks = [power, amber], Low = [power with { Size = 0.6f, Foot = 0.4f }, Arcade, Cone],
                 Tall = [tree, screen, tree], Patches = ["decal-trace"], Sun = "7468B4", Tint = "32207C",
-                Veils = [new("veil-boot:FFC95A FFFFFF", 5, 1, 0.6f, 0.5f)],
+                Veils = [new("veil-boot:FFC95A FFFFFF", 4, 0.8f, 0.6f, 0.5f)],
             },
             land with
             {
@@ -45,7 +45,7 @@ public sealed partial record MapLook
             {
                 Ground = "circuit:94B0E8 9EBAF2 88A4DC 6880C0 E0F4FF", Marks = [antenna, done], Low = [antenna with { Size = 0.75f }, small, Cone],
                 Tall = [tree, antenna, aqua], Row = [aqua, antenna, aqua], Patches = ["decal-trace:7DFFEE"], Sun = "7888CC", Tint = "2C4CA0",
-                Veils = [new("veil-boot:7DFFEE FFFFFF", 6, 1.1f, 0.6f, 0.5f)],
+                Veils = [new("veil-boot:7DFFEE FFFFFF", 5, 0.8f, 0.6f, 0.5f)],
             },
             land with
             {

@@ -16,7 +16,7 @@ public sealed partial record MapLook
             Sun = "FFE0B0",
             Lamps = 0.25f,
             Shadow = new(1.9f, -0.3f),
-            Veils = [new("veil-beam:FFE8A8", 5, 1.4f, 0.5f)],
+            Veils = [new("veil-beam:FFE8A8", 4, 1.2f, 0.5f)],
         };
         return
         [
