@@ -37,6 +37,12 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
+    /// <summary>Ends the program after this frame, since it can't go on without that piece of the game.</summary>
+    public static void EndWithout(string piece) => (LostPiece, IsQuitting) = (LostPiece ?? piece, true);
+
+    /// <summary>For the program to tell once it has ended.</summary>
+    public static string? LostPiece { get; private set; }
+
     /// <summary>
     /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain;
     /// without a window it does nothing.
@@ -123,7 +129,7 @@ public static partial class App
     internal static void Start(HostOptions options, string saveFolder)
     {
         (frameRate, drawEvery, IsFocused, IsQuitting) = (60, 1, true, false);
-        (QuitRequested, Quitting) = (null, null);
+        (QuitRequested, Quitting, LostPiece) = (null, null, null);
         SaveFolder = saveFolder;
         ContentFolder = options.ContentFolder ?? FindContent();
 
@@ -149,7 +155,7 @@ public static partial class App
     public static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Tables")))
                 return Path.Combine(folder.FullName, "content");
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
