@@ -100,9 +100,9 @@ has_library() {
     ls /usr/lib/*/"$1".so.* /usr/lib*/"$1".so.* 2>/dev/null | grep -q .
 }
 
-# Numbers and dates are written in the way of each language with this library, without it in one way for all.
+# Numbers and dates are written in the way of each language with this library, without it in one way for all; macOS brings it.
 without_icu() {
-    has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+    [ "$(uname -s)" = Darwin ] || has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 }
 
 # Builds quietly; a cause that is none of the code's comes as one plain message, errors come once.
