@@ -3,12 +3,6 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# The C library would keep a heap for each thread: the game then takes 30 MB more.
-export MALLOC_ARENA_MAX=2
-
-# Drawing without a graphics card takes some 15 MB anew for each frame. Given back to the system every time, that alone would cost 30 ms.
-export MALLOC_TRIM_THRESHOLD_=33554432
-
 graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1"
 letters="fonts-noto-cjk"
 

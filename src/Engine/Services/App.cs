@@ -53,7 +53,7 @@ public static partial class App
             return;
 
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        ReturnNativeMemory();
+        NativeHeap.Trim();
     }
 
     /// <summary>
@@ -62,19 +62,8 @@ public static partial class App
     public static void ForgetWorld()
     {
         Atlas.ForgetWorld();
-        ReturnNativeMemory();
-    }
-
-    /// <summary>What the renderer and Skia no longer need: glibc keeps some 20 MB of it unless asked. It takes a few milliseconds.</summary>
-    public static unsafe void ReturnNativeMemory()
-    {
-        if (!Loop.Options.Window)
-            return;
-
-        SkiaSharp.SKGraphics.PurgeAllCaches();
-        if (OperatingSystem.IsLinux()
-            && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
-            ((delegate* unmanaged<nint, int>)trim)(0);
+        if (Loop.Options.Window)
+            NativeHeap.Trim();
     }
 
     /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>
@@ -153,6 +142,10 @@ public static partial class App
         {
             SafeFile.Clean(SaveFolder);
             SafeFile.Clean(CacheFolder, below: true);
+
+            // Earlier versions kept their pictures there.
+            if (Directory.Exists(Path.Combine(CacheFolder, "Pictures")))
+                Directory.Delete(Path.Combine(CacheFolder, "Pictures"), recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
