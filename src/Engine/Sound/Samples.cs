@@ -8,7 +8,7 @@ namespace Orvantis.Engine;
 /// </summary>
 internal sealed class Samples : IDisposable
 {
-    FileStream? file;
+    readonly FileStream? file;
 
     public Samples(string path)
     {
