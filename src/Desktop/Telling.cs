@@ -8,6 +8,9 @@ static partial class Telling
 {
     const string Title = "ORVANTIS";
 
+    /// <summary>Seconds. Whatever starts the game without a console may have nobody who looks, and waits for its end.</summary>
+    const int Patience = 60;
+
     /// <summary>On Windows a program with a window has to ask for the console that it was started from.</summary>
     public static void FindConsole()
     {
@@ -26,7 +29,7 @@ static partial class Telling
             return;
 
         if (OperatingSystem.IsWindows())
-            MessageBox(0, sentence, Title, errorSign);
+            Task.Run(() => MessageBox(0, sentence, Title, errorSign)).Wait(TimeSpan.FromSeconds(Patience));
         else
             Show(sentence);
     }
@@ -42,7 +45,7 @@ static partial class Telling
             using var host = new Host(new() { Window = true, SaveFolder = folder, ContentFolder = folder, Width = 960, Height = 540 });
             Scene.Current.Add(new(Title)
             {
-                Components = [new Canvas(), new EndAtTap()],
+                Components = [new Canvas(), new End()],
                 Children = [new("Sentence") { UiRect = UiRect.Fill(Edges.All(100)), Components = [new Label { Text = sentence, Rich = false, Size = 36 }] }],
             });
             host.Run();
@@ -57,11 +60,12 @@ static partial class Telling
         }
     }
 
-    sealed class EndAtTap : Component
+    /// <summary>At a tap, or after a while.</summary>
+    sealed class End : Component
     {
         public override void OnFrame()
         {
-            if (Input.PointerReleased() || Input.Pressed(Key.Enter) || Input.Pressed(Key.Escape) || Input.Pressed(Key.Space))
+            if (Clock.RealNow > Patience || Input.PointerReleased() || Input.Pressed(Key.Enter) || Input.Pressed(Key.Escape) || Input.Pressed(Key.Space))
                 App.Quit();
         }
     }

@@ -212,8 +212,6 @@ internal sealed class WindowSystem : EngineSystem
 
     void Open(HostOptions options)
     {
-        NativeHeap.Set();
-
         // A window takes its time to open: other cores use it.
         Task.Run(AtLoadMethods.FindAll);
         Task.Run(static () => Font.Main);

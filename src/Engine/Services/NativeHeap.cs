@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Orvantis.Engine;
@@ -5,7 +7,8 @@ namespace Orvantis.Engine;
 /// <summary>The memory that the renderer, Skia and other libraries take. On Linux the C library would keep too much of it, and in the wrong moments.</summary>
 internal static partial class NativeHeap
 {
-    /// <summary>As early as can be.</summary>
+    /// <summary>Before other threads take memory: what they began with stays.</summary>
+    [ModuleInitializer, SuppressMessage("Usage", "CA2255", Justification = "A window opens too late for it.")]
     public static void Set()
     {
         const int returnAbove = -1, ownPagesAbove = -3, heaps = -8;
