@@ -64,7 +64,7 @@ static Host Open(HostOptions options)
 
 static void TurnFrames(Host host, int frames)
 {
-    while (frames-- > 0)
+    while (frames-- > 0 && App.LostPiece is null)
         host.Run(1 / 60f);
 }
 

@@ -41,6 +41,9 @@ static partial class Telling
         try
         {
             Display.Check();
+            if (!Font.Exists)
+                return; // the window would be empty
+
             Console.SetError(TextWriter.Null); // all that the game misses here is the rest of itself
             using var host = new Host(new() { Window = true, SaveFolder = folder, ContentFolder = folder, Width = 960, Height = 540 });
             Scene.Current.Add(new(Title)
