@@ -3,6 +3,9 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
+# The C library would keep a heap for each thread. The game sees to it too, but the runtime's own threads begin before it does.
+export MALLOC_ARENA_MAX=2
+
 graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1"
 letters="fonts-noto-cjk"
 

@@ -37,11 +37,11 @@ public static class SignIn
             cloud?.Link(data, user);
         if (Blocks.Refuse(data, user, call.Now) is { } refusal)
             return refusal;
-        if (!LoginKeys.Fits(data, user, loginKey))
-            loginKey = LoginKeys.Make(data, user, call.Now);
+        loginKey = LoginKeys.Renew(data, user, loginKey, call.Now);
 
         StoreDevice(call, user);
         Unheard.TakeBack(data, user, body.Text("heard"));
+        AheadClock.SetRight(data, user, call.Now);
         var token = Session.Start(data, user, call.Now);
         data.Run($"update player set seen_at = {call.Now} where user_idx = {user}");
         call.AfterCommit(() =>
@@ -52,6 +52,8 @@ public static class SignIn
 
         var info = PlayerInfo.Read(call, user);
         info["httpToken"] = token;
+        info["session"] = Session.NameOf(token);
+        info["savedBy"] = new Record(data, user).Text(Save.SavedBy) ?? "";
         info["loginKey"] = loginKey;
         return Reply.Ok()
             .With("first", first)
