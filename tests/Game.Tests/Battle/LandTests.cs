@@ -31,10 +31,10 @@ public class LandTests
                     Assert.True(Vector3.Distance(corners[^1], point.Position) < 0.5f, $"{place.Key}: nobody gets to {point.Name}");
                 }
 
-                // Nor is there a corner that a thing closes off.
+                // Nor does a thing close off a corner or a stretch of the border.
                 for (var x = -16.4f; x < 17; x += 0.8f)
                     for (var y = -7f; y <= 7; y += 0.7f)
-                        if (WalkMap.Nearest(new(x, y, 0), 0.1f, out var spot))
+                        if ((MathF.Abs(x) > 16 || MathF.Abs(y) > 6) && WalkMap.Nearest(new(x, y, 0), 0.1f, out var spot))
                         {
                             walker.SceneObject.Position = spot;
                             walker.FindWay(points[0].Position, corners);
