@@ -30,6 +30,16 @@ public class LandTests
                     Assert.True(walker.FindWay(point.Position, corners));
                     Assert.True(Vector3.Distance(corners[^1], point.Position) < 0.5f, $"{place.Key}: nobody gets to {point.Name}");
                 }
+
+                // Nor does a thing close off a corner or a stretch of the border.
+                for (var x = -16.4f; x < 17; x += 0.8f)
+                    for (var y = -7f; y <= 7; y += 0.7f)
+                        if ((MathF.Abs(x) > 16 || MathF.Abs(y) > 6) && WalkMap.Nearest(new(x, y, 0), 0.1f, out var spot))
+                        {
+                            walker.SceneObject.Position = spot;
+                            walker.FindWay(points[0].Position, corners);
+                            Assert.True(Vector3.Distance(corners[^1], points[0].Position) < 0.5f, $"{place.Key}: nobody gets away from {spot}");
+                        }
                 map.Destroy();
             }
         }

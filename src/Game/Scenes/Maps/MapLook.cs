@@ -22,6 +22,9 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
     /// <summary>What only this land has: one of them stands wherever one looks.</summary>
     public MapProp[] Marks { get; init; } = [];
 
+    /// <summary>Not one of the battle modes.</summary>
+    public bool IsLand { get; private init; }
+
     /// <summary>Closes the map at its far edge, side by side; the tall ones do where none is named.</summary>
     public MapProp[] Row { get; init; } = [];
 
@@ -157,6 +160,6 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
     static MapLook[] PlacesOf(int chapter)
     {
         var land = (chapter - 1) % lands.Length;
-        return known[land] ??= lands[land]();
+        return known[land] ??= [.. lands[land]().Select(static place => place with { IsLand = true })];
     }
 }

@@ -8,6 +8,12 @@ public sealed partial class MapScenery
     /// <summary>From the feet of the far row to the end of the walkable ground.</summary>
     const float Rim = 0.6f;
 
+    /// <summary>Between a thing and the end of the ground, too, or somebody would be caught there.</summary>
+    const float WayRound = 1.3f;
+
+    /// <summary>Between things of one group.</summary>
+    const float Room = 0.35f;
+
     /// <summary>What is taller can hide a hero.</summary>
     const float TallAsHero = 1.9f;
 
@@ -234,12 +240,12 @@ public sealed partial class MapScenery
     /// </summary>
     void StandAt(MapProp mark, float x)
     {
-        const float step = 0.4f, wayRound = 1.1f, slim = 0.55f;
+        const float step = 0.4f, slim = 0.55f;
         mark = mark with { Foot = mark.Foot * slim };
         for (var aside = 0f; aside < half.Y; aside += step)
         {
             var at = x + Roll(-1.5f, 1.5f);
-            if (!TryStand(mark, new(at, aside), 1, wayRound) && !TryStand(mark, new(at, -aside), 1, wayRound))
+            if (!TryStand(mark, new(at, aside), 1, WayRound) && !TryStand(mark, new(at, -aside), 1, WayRound))
                 continue;
 
             marks.Add(things[^1].Object.LocalPosition.XY());
@@ -260,6 +266,7 @@ public sealed partial class MapScenery
                 var luck = dice.Next(10);
                 if (marks.Exists(mark => Vector2.Distance(mark, place) < room))
                     continue; // it is seen alone, and no more stands in the way than elsewhere
+                var others = taken.Count;
                 if (number++ % 5 == 0)
                     Group(place, look.Town, 1, 1);
                 else if (luck < 3)
@@ -267,9 +274,11 @@ public sealed partial class MapScenery
                 else
                 {
                     if (luck < 6)
-                        TryStand(Pick(look.Tall), place + new Vector2(Roll(-0.8f, 0.8f), 1), 0.9f);
+                        TryStand(Pick(look.Tall), place + new Vector2(Roll(-0.8f, 0.8f), 1), 0.9f, look.IsLand ? WayRound : Room);
                     Group(place, look.Low, 1.1f, 0.8f);
                 }
+                for (; look.IsLand && others < taken.Count; others++)
+                    taken[others] = taken[others] with { Room = taken[others].Room + WayRound - Room };
             }
         }
     }
@@ -285,10 +294,11 @@ public sealed partial class MapScenery
         }
     }
 
-    bool TryStand(MapProp prop, Vector2 place, float size, float room = 0.35f)
+    bool TryStand(MapProp prop, Vector2 place, float size, float room = Room)
     {
         var isOnRoad = roadAt is not null && MathF.Abs(place.Y - roadAt(place.X)) < roadLayers[^1].Width / 2 + prop.Foot * size;
-        if (MathF.Abs(place.X) > half.X - 0.8f || MathF.Abs(place.Y) > half.Y - 0.6f || isOnRoad)
+        var rim = look.IsLand ? new Vector2(prop.Foot * size + WayRound) : new(0.8f, 0.6f);
+        if (MathF.Abs(place.X) > half.X - rim.X || MathF.Abs(place.Y) > half.Y - rim.Y || isOnRoad)
             return false;
         foreach (var (other, kept) in taken)
         {
