@@ -59,7 +59,7 @@ public sealed record MapTemplate
         from y in new[] { -1.6f, 0, 1.6f }
         select new Vector2(x, y);
 
-    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Boss = Vector2.Zero, Ring = Vector2.Zero, Clear = [.. insideOfRing] };
+    static readonly MapTemplate fieldOfBoss = field with { View = 1.2f, Ring = Vector2.Zero, Clear = [.. insideOfRing] };
 
     /// <summary>Who arrives sees the whole square: the well between its lamps, and houses behind it.</summary>
     static readonly MapTemplate village = new()

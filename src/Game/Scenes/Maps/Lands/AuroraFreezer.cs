@@ -34,12 +34,12 @@ public sealed partial record MapLook
             {
                 Ground = "crystal:C0BCEC CAC6F2 B4B0E2 8C88CC FBF0FF", Path = ["8C88CC", "746CB4", "B8B4E8", "C8C4F0"], Marks = [violet, igloo],
                 Low = [violets, Ice, lamp], Tall = [Snowy, violet, Snowy], Sun = "7C80CC", Tint = "4C38A8",
-                Veils = [new("veil-band:E08AFF 7D9CFF", 4, 1.1f, 0.8f, 0.35f)],
+                Veils = [new("veil-band:E08AFF 7D9CFF", 3, 1.1f, 0.8f, 0.35f)],
             },
             land with
             {
                 Ground = "ice:B0BCE4 BAC6EC A4B0DA 7C8CC8 F8FFFF", Marks = [shard with { Size = 1.25f }, violet, igloo], Low = [small, violets, lamp],
-                Tall = [Snowy, shard, Snowy, violet], Sun = "5C70BC", Tint = "1C2C84", Lamps = 0.95f, Veils = [new("veil-band", 5, 1.3f, 1, 0.35f)],
+                Tall = [Snowy, shard, Snowy, violet], Sun = "5C70BC", Tint = "1C2C84", Lamps = 0.95f, Veils = [new("veil-band", 4, 1.2f, 1, 0.35f)],
             },
             land with { Path = [], Marks = [shard], Low = [Ice, violets], Sun = "6C84CC", Tint = "2844A0", Lamps = 0.85f, Ring = "A8FFD8" },
         ];
