@@ -132,6 +132,7 @@ static partial class CharacterTemplates
 
         var (size, height) = (MonsterLook.Of(id)!.Size, MonsterLook.Of(id)!.Height);
         figure.Name = "Figure";
+        figure.Add(new ColorsOfLand { monster = id });
         if (height > Nearer + Farther + 1)
             figure.Add(new SeeThrough { width = size * 2, height = height, depth = Nearer + Farther });
         var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
@@ -160,7 +161,7 @@ static partial class CharacterTemplates
     }
 
     /// <summary>Every kind of creature has its own voice.</summary>
-    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
+    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Creature switch
     {
         "cube" => "cube-",
         "cube-golem" => "golem-",
