@@ -170,4 +170,26 @@ public sealed class HitTests : IDisposable
         var heights = texts.Select(static text => text.Position.Y).Order().ToList();
         Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 25));
     }
+
+    [Fact]
+    public void In_a_crowd_blows_on_one_monster_make_one_number_and_none_crosses_another()
+    {
+        var crowd = Enumerable.Range(0, 6).Select(i => arena.Monster(x: 1 + i % 3 * 0.6f, y: i / 3 * 0.5f)).ToList();
+        foreach (var monster in (Character[])[.. crowd, .. crowd, arena.Hero])
+            TextMeshValue.Spawn(TextMeshValue.Type.Damage, monster.SceneObject).SetDamageForPro(100, isCritical: false);
+        var shown = TextMeshValue.spawnedObjects.ToList();
+        Assert.InRange(shown.Count, 2, crowd.Count);
+        Assert.Contains(shown, static text => text.richText.Text == "200");
+
+        for (var i = 0; i < 6; i++)
+        {
+            arena.Host.Run(0.1f);
+            Assert.All(shown, one => Assert.DoesNotContain(shown, other => other != one
+                && MathF.Abs(other.Position.X - one.Position.X) < 35 && MathF.Abs(other.Position.Y - one.Position.Y) < 20));
+        }
+
+        // The critical one makes its own room.
+        TextMeshValue.Spawn(TextMeshValue.Type.Damage, crowd[1].SceneObject).SetDamageForPro(777, isCritical: true);
+        Assert.Contains(TextMeshValue.spawnedObjects, static text => text.richText.Text == "777");
+    }
 }
