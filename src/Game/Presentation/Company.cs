@@ -5,8 +5,8 @@ public sealed class Company : Component
 {
     const float Pause = 0.2f, Fading = 0.2f;
 
-    /// <summary>Half the width of a hero, and his height up to his name.</summary>
-    const float Shoulder = 0.45f, Tall = 1.95f;
+    /// <summary>Half the width of a hero, and his height up to his names.</summary>
+    const float Shoulder = 0.45f, Tall = 1.7f;
 
     /// <summary>Surely counts as nearer.</summary>
     const float Step = 0.1f;
@@ -96,7 +96,8 @@ public sealed class Company : Component
         if (label is not { InPlay: true, Text.Length: > 0 })
             return true;
 
-        var (middle, half) = (label.SceneObject.Position.XY(), label.PreferredSize * MathF.Abs(label.SceneObject.WorldScale.Y) / 2);
+        const float letters = 0.8f; // of a line's height
+        var (middle, half) = (label.SceneObject.Position.XY(), new Vector2(label.PreferredSize.X, label.Size * letters) * label.SceneObject.WorldScale.Y / 2);
         var (low, high) = (middle - half, middle + half);
         foreach (var other in taken)
             if (other.Low.X < high.X && other.High.X > low.X && other.Low.Y < high.Y && other.High.Y > low.Y)

@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed partial class TextMeshValue
 {
     const float Fading = 0.22f, Veiled = 0.75f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
-    const float CrowdLasts = 0.5f, Melee = 3, FarthestAside = 70;
+    const float CrowdLasts = 0.5f, Near = 6, FarthestAside = 70;
     const int MostStacked = 5, WordOverNumber = 34, HalfOfWord = 40, IconWidth = 24, IconPlace = -38;
 
     /// <summary>From the hero's feet to his chin at one side, and to the top of his name at the other.</summary>
@@ -166,14 +166,14 @@ public sealed partial class TextMeshValue
 
         var near = 0;
         foreach (var child in level.Children)
-            if (child.Tag == "Enemies" && Vector3.DistanceSquared(child.Position, hero.Position) < Melee * Melee && ++near > 1)
+            if (child.Tag == "Enemies" && Vector3.DistanceSquared(child.Position, hero.Position) < Near * Near && ++near > 1)
                 return true;
         return false;
     }
 
     /// <summary>
     /// A crowd has no room for a pile over each head. What would cross another number is added to it where both tell the same; else it
-    /// stands beside it, and where that is taken too, the one that matters less is left out.
+    /// stands beside it, and where that is taken too, only the one that matters more is shown, or else the one that was not read yet.
     /// </summary>
     void FindRoom()
     {
@@ -186,7 +186,7 @@ public sealed partial class TextMeshValue
 
         var isLess = isAdded;
         foreach (var other in spawnedObjects)
-            isLess |= Covers(other) && other.Worth >= Worth;
+            isLess |= Covers(other) && (other.Worth > Worth || other.Worth == Worth && other.Passed <= Read);
         if (isLess)
         {
             isLeftOut = true;
