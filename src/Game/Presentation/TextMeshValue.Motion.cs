@@ -233,7 +233,11 @@ public sealed partial class TextMeshValue
     bool IsInTheWay(TextMeshValue? other) =>
         other != null && !ReferenceEquals(other, this) && other.type != Type.Critical && other.remainLifeTime > Leaving;
 
-    void GiveWay() => remainLifeTime = MathF.Min(remainLifeTime, Leaving);
+    void GiveWay()
+    {
+        remainLifeTime = MathF.Min(remainLifeTime, Leaving);
+        word?.GiveWay();
+    }
 
     bool IsBig => emphasis > 1;
 
@@ -271,7 +275,9 @@ public sealed partial class TextMeshValue
         SceneObject.LocalScale = new(size * emphasis * narrowing);
 
         // It stays where it came up; he may walk under it, and is still seen.
-        veil = Math.Clamp(veil + (Overlap(Bounds, Face) ? 1 : -1) * Clock.Delta / Fading, 0, Veiled);
+        if (type != Type.Critical)
+            veil = Math.Clamp(veil + (Overlap(Bounds, Face) ? 1 : -1) * Clock.Delta / Fading, 0, Veiled);
+        word?.veil = veil;
         var alpha = Math.Clamp(remainLifeTime / Fading, 0, 1) * (1 - veil);
         richText.Color = richText.Color with { A = alpha };
         if (imageIcon is not null)

@@ -34,6 +34,9 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     SceneObject target;
     Vector2 point;
 
+    /// <summary>Stands over a critical number, and goes with it.</summary>
+    TextMeshValue? word;
+
     /// <summary>What the number says, as long as others can be added to it.</summary>
     double amount;
 
@@ -97,7 +100,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
-        (remainLifeTime, emphasis, narrowing, lift, aside, veil, amount, isLeftOut) = (lifeTime, 1, 1, 0, 0, 0, 0, false);
+        (remainLifeTime, emphasis, narrowing, lift, aside, veil, amount, isLeftOut, word) = (lifeTime, 1, 1, 0, 0, 0, 0, false, null);
         point = Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default;
         StandBelowBoards();
 
@@ -111,6 +114,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
                 End();
                 return;
             }
+            number.word = this;
         }
         if (type == Type.Damage)
             lastDamage = this;
