@@ -82,13 +82,18 @@ public sealed partial class TextMeshValue
     {
         StandBelowBoards();
         LeaveFaceFree();
-        if (IsInCrowd())
+        if (IsPrize)
+            StandClear();
+        else if (IsInCrowd())
             FindRoom();
         else if (isPiled)
             StandClear();
         if (!isLeftOut)
             Show();
     }
+
+    /// <summary>What a victory pays stands over the hero, and all of it is told.</summary>
+    bool IsPrize => imageIcon is not null && ReferenceEquals(target, LevelManager.Instance?.curPlayer?.SceneObject);
 
     /// <summary>Over a tall target at the upper edge it would rise behind the boards there.</summary>
     void StandBelowBoards()
@@ -101,7 +106,7 @@ public sealed partial class TextMeshValue
     void LeaveFaceFree()
     {
         var ((low, high), (least, most)) = (Way, Face);
-        if (Overlap(Way, Face))
+        if (Overlap((low, high), (least, most)))
             aside += low.X + high.X < least.X + most.X ? least.X - high.X : most.X - low.X;
     }
 

@@ -31,7 +31,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     float remainLifeTime, emphasis = 1, narrowing = 1, lift, aside;
 
     /// <summary>Whom it tells of, and where that was on the screen.</summary>
-    SceneObject target;
+    SceneObject? target;
     Vector2 point;
 
     /// <summary>Stands over a critical number, and goes with it.</summary>
@@ -143,6 +143,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         }
         if (textMeshValues.TryGetValue(posKey, out var holder) && ReferenceEquals(holder, this))
             textMeshValues.Remove(posKey);
+        (target, word) = (null, null); // the pool keeps nobody who has fallen
         base.End();
     }
 }

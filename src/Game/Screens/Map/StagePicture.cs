@@ -42,7 +42,8 @@ public sealed class StagePicture : Component
         };
     }
 
-    public void Show(ChapterCsvData stage) => Show(stage.chapter, $"{MonsterLook.NameIn(stage.chapter, stage.mobId1)} {MonsterLook.NameIn(stage.chapter, stage.mobId2)}");
+    public void Show(ChapterCsvData stage) =>
+        Show(stage.chapter, $"{MonsterLook.NameIn(stage.chapter, stage.mobId1)} {MonsterLook.NameIn(stage.chapter, stage.mobId2)}");
 
     /// <param name="monsters">Up to three, with spaces between; the middle one stands in front.</param>
     public void Show(int chapter, string monsters)
