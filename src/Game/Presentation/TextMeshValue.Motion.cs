@@ -177,19 +177,21 @@ public sealed partial class TextMeshValue
     }
 
     /// <summary>
-    /// A crowd has no room for a pile over each head. What would cross another number is added to it where both tell the same; else it
-    /// stands beside it, and where that is taken too, only the one that matters more is shown, or else the one that was not read yet.
+    /// A crowd has no room for a pile over each head. What would cross another number is added to it where both tell the same, or takes its
+    /// place once it was read. Others stand beside it, and where that is taken too, the one that matters less is left out.
     /// </summary>
     void FindRoom()
     {
         if (Covered() is not { } first)
             return;
 
-        var isAdded = first.TryAdd(this);
-        if (!isAdded && StandBeside(first))
+        var isSame = TellsSameAs(first);
+        if (!isSame && StandBeside(first))
             return;
 
-        var isLess = isAdded;
+        var isLess = isSame && first.Passed <= Read;
+        if (isLess)
+            first.Add(this);
         foreach (var other in spawnedObjects)
             isLess |= Covers(other) && (other.Worth > Worth || other.Worth == Worth && other.Passed <= Read);
         if (isLess)

@@ -87,14 +87,12 @@ public sealed partial class TextMeshValue
     }
 
     /// <summary>Blows on one target make one number, and so does gold wherever it comes from.</summary>
-    bool TryAdd(TextMeshValue other)
-    {
-        if (Passed > Read || amount == 0 || other.amount == 0 || type != other.type || IsBig != other.IsBig
-            || imageIcon?.Sprite != other.imageIcon?.Sprite || type != Type.Gold && !ReferenceEquals(target, other.target))
-            return false;
+    bool TellsSameAs(TextMeshValue other) => amount != 0 && other.amount != 0 && type == other.type && IsBig == other.IsBig
+        && imageIcon?.Sprite == other.imageIcon?.Sprite && (type == Type.Gold || ReferenceEquals(target, other.target));
 
+    void Add(TextMeshValue other)
+    {
         amount += other.amount;
         richText.Text = (type == Type.Damage ? "" : "+") + NumberHelper.GetNumString(amount);
-        return true;
     }
 }
