@@ -82,8 +82,8 @@ public sealed partial class TextMeshValue
     {
         StandBelowBoards();
         LeaveFaceFree();
-        if (IsPrize)
-            StandClear();
+        if (type == Type.Gold)
+            TellInFull();
         else if (IsInCrowd())
             FindRoom();
         else if (isPiled)
@@ -91,9 +91,6 @@ public sealed partial class TextMeshValue
         if (!isLeftOut)
             Show();
     }
-
-    /// <summary>What a victory pays stands over the hero, and all of it is told.</summary>
-    bool IsPrize => imageIcon is not null && ReferenceEquals(target, LevelManager.Instance?.curPlayer?.SceneObject);
 
     /// <summary>Over a tall target at the upper edge it would rise behind the boards there.</summary>
     void StandBelowBoards()
@@ -176,33 +173,65 @@ public sealed partial class TextMeshValue
         return false;
     }
 
+    /// <summary>What the hero earns is never left out: it is added to what he has just been told of the same kind, or stands on the pile.</summary>
+    void TellInFull()
+    {
+        if (Covered() is null)
+            return;
+
+        if (TellerOfSame() is { } teller)
+            JoinIn(teller);
+        else
+            StandClear();
+    }
+
     /// <summary>
-    /// A crowd has no room for a pile over each head. What would cross another number is added to it where both tell the same, or takes its
-    /// place once it was read. Others stand beside it, and where that is taken too, the one that matters less is left out.
+    /// A crowd has no room for a pile over each head. What would cross another number is added to one that tells the same, or takes the
+    /// place of one that was read. Others stand beside it, and where that is taken too, the one that matters less is left out.
     /// </summary>
     void FindRoom()
     {
-        if (Covered() is not { } first)
+        if (Covered() is not { } first || !TellsSameAs(first) && StandBeside(first))
             return;
 
-        var isSame = TellsSameAs(first);
-        if (!isSame && StandBeside(first))
-            return;
+        if (TellerOfSame() is { } teller)
+            JoinIn(teller);
+        else if (MattersLess())
+            LeaveOut();
+        else
+            foreach (var other in spawnedObjects)
+                if (Covers(other))
+                    other.GiveWay();
+    }
 
-        var isLess = isSame && first.Passed <= Read;
-        if (isLess)
-            first.Add(this);
+    void JoinIn(TextMeshValue other)
+    {
+        other.Add(this);
+        LeaveOut();
+    }
+
+    void LeaveOut()
+    {
+        isLeftOut = true;
+        End();
+    }
+
+    /// <summary>A number that has just come up, so that nobody misses how it grows.</summary>
+    TextMeshValue? TellerOfSame()
+    {
         foreach (var other in spawnedObjects)
-            isLess |= Covers(other) && (other.Worth > Worth || other.Worth == Worth && other.Passed <= Read);
-        if (isLess)
-        {
-            isLeftOut = true;
-            End();
-            return;
-        }
+            if (IsInTheWay(other) && other.Passed <= Read && TellsSameAs(other))
+                return other;
+        return null;
+    }
+
+    /// <summary>Than one that it covers: a critical blow may be seen to its end, others until they were read.</summary>
+    bool MattersLess()
+    {
         foreach (var other in spawnedObjects)
-            if (Covers(other))
-                other.GiveWay();
+            if (Covers(other) && other.Worth >= Worth && (other.Passed <= Read || other.IsBig && other.Worth > Worth))
+                return true;
+        return false;
     }
 
     bool StandBeside(TextMeshValue other)
@@ -228,9 +257,11 @@ public sealed partial class TextMeshValue
         return null;
     }
 
-    bool Covers(TextMeshValue other) => IsInTheWay(other) && Overlap(Way, other.Way);
+    /// <summary>Now, or once it has risen that much more than the other one still does.</summary>
+    bool Covers(TextMeshValue other) => IsInTheWay(other) && Bounds is var (low, high)
+        && Overlap((low, high + new Vector2(0, MathF.Max(0, StillRises - other.StillRises))), other.Bounds);
 
-    /// <summary>What the hero deals is worth more than what he takes and finds.</summary>
+    /// <summary>What the hero deals is worth more than what he takes.</summary>
     int Worth => type != Type.Damage || weight < 1 ? 0 : IsBig ? 2 : 1;
 
     static bool Overlap((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other) =>
@@ -263,8 +294,10 @@ public sealed partial class TextMeshValue
         }
     }
 
+    float StillRises => lift + rise - Height;
+
     /// <summary>The same until it has risen.</summary>
-    (Vector2 Low, Vector2 High) Way => Bounds is var (low, high) ? (low, high + new Vector2(0, lift + rise - Height)) : default;
+    (Vector2 Low, Vector2 High) Way => Bounds is var (low, high) ? (low, high + new Vector2(0, StillRises)) : default;
 
     void Show()
     {

@@ -178,7 +178,7 @@ public sealed class HitTests : IDisposable
         foreach (var monster in (Character[])[.. crowd, .. crowd, arena.Hero])
             TextMeshValue.Spawn(TextMeshValue.Type.Damage, monster.SceneObject).SetDamageForPro(100, isCritical: false);
         var shown = TextMeshValue.spawnedObjects.ToList();
-        Assert.InRange(shown.Count, 2, crowd.Count);
+        Assert.InRange(shown.Count, 2, crowd.Count + 1);
         Assert.Contains(shown, static text => text.richText.Text == "200");
 
         for (var i = 0; i < 6; i++)
@@ -191,5 +191,10 @@ public sealed class HitTests : IDisposable
         // The critical one makes its own room.
         TextMeshValue.Spawn(TextMeshValue.Type.Damage, crowd[1].SceneObject).SetDamageForPro(777, isCritical: true);
         Assert.Contains(TextMeshValue.spawnedObjects, static text => text.richText.Text == "777");
+
+        // Nothing that he earns is left out.
+        foreach (var monster in crowd)
+            TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(10);
+        Assert.Equal(60, TextMeshValue.spawnedObjects.Where(static text => text.type == TextMeshValue.Type.Gold).Sum(static text => int.Parse(text.richText.Text)));
     }
 }
