@@ -132,11 +132,11 @@ public sealed partial class TextMeshValue
             var (low, high) = Bounds;
             var (top, foot) = (low.Y, high.Y);
             foreach (var other in spawnedObjects)
-                if (IsInTheWay(other) && other.Bounds is var there && Overlap((low, high), there))
+                if (Covers(other) && other.Bounds is var there)
                     if (other.Passed > Read && !other.IsBig)
                         other.GiveWay();
                     else
-                        (top, foot) = (MathF.Max(top, there.High.Y), MathF.Min(foot, there.Low.Y));
+                        (top, foot) = (MathF.Max(top, there.High.Y), MathF.Min(foot, there.Low.Y - GainsOn(other)));
             if (top == low.Y)
                 return;
 
@@ -257,9 +257,12 @@ public sealed partial class TextMeshValue
         return null;
     }
 
-    /// <summary>Now, or once it has risen that much more than the other one still does.</summary>
-    bool Covers(TextMeshValue other) => IsInTheWay(other) && Bounds is var (low, high)
-        && Overlap((low, high + new Vector2(0, MathF.Max(0, StillRises - other.StillRises))), other.Bounds);
+    /// <summary>Now or later, while both rise.</summary>
+    bool Covers(TextMeshValue other) =>
+        IsInTheWay(other) && Bounds is var (low, high) && Overlap((low, high + new Vector2(0, GainsOn(other))), other.Bounds);
+
+    /// <summary>The newer one still rises farther.</summary>
+    float GainsOn(TextMeshValue other) => MathF.Max(0, StillRises - other.StillRises);
 
     /// <summary>What the hero deals is worth more than what he takes.</summary>
     int Worth => type != Type.Damage || weight < 1 ? 0 : IsBig ? 2 : 1;
