@@ -56,6 +56,34 @@ public class RoomDoorTests
         Assert.Equal("""{"done":1}""", Json.Write(joined[3]![0]![2]));
     }
 
+    /// <summary>Anybody may become the master, and he decides what monsters do to heroes.</summary>
+    [Fact]
+    public async Task Nobody_changes_anothers_hero_but_by_what_a_hit_does()
+    {
+        await using var server = await TestServer.Start(0, ("Chapter", ["uniqueId,chapter"]));
+        var (owner, stranger) = (await EnterLobby(server), await EnterLobby(server));
+        await owner.Ask("""[["join","dev-Village1_+1",{}]]""");
+        await owner.Ask("""[["new",1001,"Hero",[0,0,0],[0,0,0,1],false],["me",{"x":1}]]""");
+        await stranger.Ask("""[["join","dev-Village1_+1",{}]]""");
+
+        await stranger.Say($"""[["new",2001,"Hero",[0,0,0],[0,0,0,1],false],{Call(2001, "CreateNewEff")},{Call(2001, "SkillStart")},{Call(1001, "Kill_")}]""");
+        await stranger.Say("""[["master",2]]""");
+        string[] ofHits = ["SetCurHp_", "Kill_", "_Stun", "_Stiff", "CreateNewEff", "EndEff", "ShowDamage_"];
+        string[] others = ["Revive_", "LieDead_", "InitPlayer_", "InitAIPlayer_", "SyncStat_", "SetMaxHp_", "SetCurEp_", "CreateEff", "InitSkill", "RefCostume"];
+        await stranger.Say($"[{string.Join(',', others.Concat(ofHits).Select(message => Call(1001, message)))}]");
+        await stranger.Say("""[["call",1001,"ShowDamage_",0,[1e300,false,true,1001]]]"""); // as a blow at a boss it would count for his record
+        await stranger.Say($"[{Call(2001, "Last")}]");
+
+        List<string> heard = [];
+        while (heard.LastOrDefault() != "Last")
+            foreach (var command in await owner.Hear())
+                if ((string?)command![0] == "call")
+                    heard.Add((string)command[3]!);
+        Assert.Equal(["SkillStart", .. ofHits, "Last"], heard);
+
+        static string Call(int view, string message) => $"""["call",{view},"{message}",0,[0]]""";
+    }
+
     static async Task<Line> EnterLobby(TestServer server)
     {
         var player = await server.NewPlayer();
@@ -74,11 +102,16 @@ public class RoomDoorTests
         /// <summary>The first command of the next frame.</summary>
         public async Task<JsonArray> Ask(string frame)
         {
-            using var patience = new CancellationTokenSource(5000);
             await Say(frame);
+            return (JsonArray)(await Hear())[0]!;
+        }
+
+        public async Task<JsonArray> Hear()
+        {
+            using var patience = new CancellationTokenSource(5000);
             var part = new byte[65536];
             var piece = await socket.ReceiveAsync(part, patience.Token);
-            return (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))![0]!;
+            return (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))!;
         }
     }
 }

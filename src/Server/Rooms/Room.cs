@@ -11,8 +11,12 @@ public sealed class Room(string name, int seats, bool isListed)
     const int ViewsOfMember = 1000;
     const int MostObjects = 500, MostOwnObjects = 20, MostProperties = 10;
 
-    /// <summary>Bosses belong to nobody: whoever hits one tells of it. What befalls a player's own hero he and the master decide.</summary>
-    static readonly HashSet<string> OpenMessages = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", "ShowDamage_"];
+    /// <summary>What a hit does. Bosses belong to nobody: whoever hits one tells of it. Heroes are hit where the master is.</summary>
+    static readonly HashSet<string> Hits = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", ShownDamage];
+    const string ShownDamage = "ShowDamage_";
+
+    /// <summary>The master tells what a hit leaves on whom, in the name of the one who hit, and which shield is used up by it.</summary>
+    const string EffectOfHit = "CreateNewEff", UsedUp = "EndEff";
 
     /// <summary>A whole hero, and the way that he once went.</summary>
     const string LongMessage = "InitAIPlayer_";
@@ -154,7 +158,7 @@ public sealed class Room(string name, int seats, bool isListed)
     void Call(RoomMember member, JsonElement command)
     {
         var (view, message, to) = (command[1].GetInt32(), command[2].GetString()!, command[3].GetInt32());
-        if (!Moves(member, view) && member.Number != master && !(OpenMessages.Contains(message) && OwnerOf(view) == 0))
+        if (!MayCall(member, view, message) || message == ShownDamage && CountsForRecord(command[4]))
             return;
         var text = Raw($"[\"call\",{member.Number},{view},{command[2].GetRawText()},{command[4].GetRawText()}]");
         if (text.Length > LongestMessage && message != LongMessage)
@@ -164,6 +168,18 @@ public sealed class Room(string name, int seats, bool isListed)
         else
             members.Find(other => other.Number == (to < 0 ? master : to))?.Send(text);
     }
+
+    /// <summary>Anybody may become the master, so even he changes nothing of another's hero but by a hit.</summary>
+    bool MayCall(RoomMember member, int view, string message)
+    {
+        var isMaster = member.Number == master;
+        return message == EffectOfHit
+            ? isMaster
+            : Moves(member, view) || Hits.Contains(message) && (isMaster || OwnerOf(view) == 0) || isMaster && message == UsedUp;
+    }
+
+    /// <summary>What a player has done to a boss only his own side knows.</summary>
+    static bool CountsForRecord(JsonElement arguments) => arguments.GetArrayLength() > 2 && arguments[2].ValueKind == JsonValueKind.True;
 
     void Add(RoomMember member, JsonElement command)
     {
