@@ -1,3 +1,5 @@
+using System.Net.Http;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -84,11 +86,47 @@ public class RoomDoorTests
         static string Call(int view, string message) => $"""["call",{view},"{message}",0,[0]]""";
     }
 
-    static async Task<Line> EnterLobby(TestServer server)
+    /// <summary>As much as four may say at once, to one whose line is slow and to one who never reads.</summary>
+    [Fact]
+    public async Task Long_messages_throw_out_nobody_who_reads_them()
+    {
+        await using var server = await TestServer.Start(0, ("Chapter", ["uniqueId,chapter"]));
+        var members = new List<Line>();
+        for (var i = 0; i < 6; i++)
+        {
+            members.Add(await EnterLobby(server, buffer: 10_000));
+            await members[i].Ask("""[["join","dev-Village1_+1",{}]]""");
+        }
+        var (slow, deaf) = (members[4], members[5]);
+        var call = $"""["call",1,"_Stun",0,["{new string('x', 7900)}"]]""";
+        foreach (var loud in members.Take(4))
+            for (var i = 0; i < 3; i++)
+                await loud.Say($"[{string.Join(',', Enumerable.Repeat(call, 60))}]");
+        await Task.Delay(500);
+        await members[0].Say("""[["me",{"done":1}]]""");
+        await slow.HearUntil("me");
+
+        await deaf.SayOddly();
+        await slow.HearUntil("exit");
+    }
+
+    /// <param name="buffer">Bytes that his system takes in before he reads them; 0 for as many as it likes.</param>
+    static async Task<Line> EnterLobby(TestServer server, int buffer = 0)
     {
         var player = await server.NewPlayer();
         var socket = new ClientWebSocket();
-        await socket.ConnectAsync(new(server.Host.Address.Replace("http", "ws") + "/door/rooms"), default);
+        using var road = new HttpMessageInvoker(new SocketsHttpHandler
+        {
+            ConnectCallback = async (target, end) =>
+            {
+                var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+                if (buffer > 0)
+                    line.ReceiveBufferSize = buffer;
+                await line.ConnectAsync(target.DnsEndPoint, end);
+                return new NetworkStream(line, ownsSocket: true);
+            },
+        }, disposeHandler: false);
+        await socket.ConnectAsync(new(server.Host.Address.Replace("http", "ws") + "/door/rooms"), road, default);
         var line = new Line(socket);
         Assert.Equal("""["welcome","kr"]""", Json.Write(await line.Ask($"""[["hello",{player.Idx},"{player.Token}"]]""")));
         return line;
@@ -97,6 +135,7 @@ public class RoomDoorTests
     sealed class Line(ClientWebSocket socket)
     {
         public Task Say(string frame) => socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
+        public Task SayOddly() => socket.SendAsync(new byte[1], WebSocketMessageType.Binary, true, default);
         public void Cut() => socket.Abort();
 
         /// <summary>The first command of the next frame.</summary>
@@ -109,9 +148,20 @@ public class RoomDoorTests
         public async Task<JsonArray> Hear()
         {
             using var patience = new CancellationTokenSource(5000);
-            var part = new byte[65536];
-            var piece = await socket.ReceiveAsync(part, patience.Token);
-            return (JsonArray)JsonNode.Parse(part.AsSpan(0, piece.Count))!;
+            var frame = new MemoryStream();
+            for (var part = new byte[65536]; ;)
+            {
+                var piece = await socket.ReceiveAsync(part, patience.Token);
+                frame.Write(part, 0, piece.Count);
+                if (piece.EndOfMessage)
+                    return (JsonArray)JsonNode.Parse(frame.ToArray())!;
+            }
+        }
+
+        public async Task HearUntil(string kind)
+        {
+            while (!(await Hear()).Any(command => (string?)command![0] == kind))
+                continue;
         }
     }
 }
