@@ -127,10 +127,15 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance()
+    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance_unless_his_player_leads_him()
     {
         MonstersOnArrival("Chapter1_1");
+        game.Level.buttonAuto!.ToggleAuto();
         game.Hero.Position = new(0, 40, 0); // beyond the walls
+        game.Host.Run(130);
+        Assert.Equal((true, 40), (game.Level.buttonAuto.IsSemiAutoOn(), game.Hero.Position.Y));
+
+        game.Level.buttonAuto.SetFullAuto();
         var kills = game.Level.killMob;
         game.Host.Run(20);
         Assert.Equal(kills, game.Level.killMob);

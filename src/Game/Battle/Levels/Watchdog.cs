@@ -34,7 +34,8 @@ public sealed class Watchdog : Component
         try
         {
             LookForStuckMonsters();
-            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && Level.CountLivingMonsters() > 0)
+            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual()
+                && Level.CountLivingMonsters() > 0)
                 Level.TeleportByUI(Level.currentChapterData); // from the entrance, not from where he hangs
             hasFought = false;
         }
