@@ -106,13 +106,32 @@ public class DoorTests
     }
 
     [Fact]
+    public async Task Clients_hear_of_the_pages_that_the_operator_names()
+    {
+        await using var server = await TestServer.Start();
+        var content = Directory.CreateDirectory(Path.Combine(server.Folder, "other", "content")).FullName;
+        var settings = server.Settings() with { Content = content, Database = Path.Combine(content, "game.db") };
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(content, "World")).FullName, "Pages.csv");
+        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,example.org");
+        var fault = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(settings));
+        Assert.Equal("Pages.csv, line 3: \"example.org\" is no address.", fault.Message);
+
+        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,");
+        await using var other = await ServerHost.Start(settings);
+        var player = new Player(other.Address, other.PayloadKey);
+        Assert.Equal("https://example.org/new", (string?)(await player.SignIn())["remoteConfig"]!["marketAppUrl"]);
+    }
+
+    [Fact]
     public async Task Operators_close_the_doors()
     {
         await using var server = await TestServer.Start();
         var player = await server.NewPlayer();
-        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2')"));
+        var page = """{"marketAppUrl":"https://example.org"}""";
+        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2'), ('remoteConfig', {page})"));
         await server.Host.Server.Look();
-        Assert.Equal("needUpdate", (string?)(await player.Send("/checkUpdate"))["failReason"]);
+        var old = await player.Send("/checkUpdate");
+        Assert.Equal(("needUpdate", "https://example.org"), ((string?)old["failReason"], (string?)old["marketAppUrl"]));
 
         server.Database(data => data.Run($"""insert into setting values ('maintenance', {"""{"title_kr":"점검","toDate":"2026-03-10 16:00:00"}"""})"""));
         await server.Host.Server.Look();
