@@ -143,6 +143,25 @@ public sealed class JourneyTests : IDisposable
         MonstersOnArrival("Chapter1_1");
     }
 
+    /// <summary>Anybody may be master of a room for a moment, and its monsters obey him.</summary>
+    [Fact]
+    public void Where_a_passer_by_has_left_no_monster_alive_new_ones_come()
+    {
+        Share();
+        var usual = MonstersOnArrival("Chapter1_1");
+        foreach (var (i, monster) in game.Level.Monsters().Index())
+            if (i % 2 == 0)
+                RoomService.Destroy(monster);
+            else
+                monster.Get<AttributeContainer>()!.SetMaxHp_(0);
+        for (var looks = 0; looks < 2 && !game.Level.teleporting; looks++)
+        {
+            (InputSystem.instance!.elaspsedTimeFromTouch, game.Level.remainCheckBugMonsterTime) = (100, 0);
+            game.Host.Run(0.1f);
+        }
+        Assert.Equal(usual, MonstersOnArrival("Chapter1_1"));
+    }
+
     [Fact]
     public void A_hero_whose_room_does_not_answer_fights_on_in_his_field()
     {
