@@ -28,7 +28,9 @@ public sealed class Room(string name, int seats, bool isListed)
     readonly Dictionary<int, SharedObject> objects = [];
     readonly JsonObject properties = [];
     int lastNumber;
-    int master;
+
+    /// <summary>The hits of the former one may still be on their way when the word changes hands, and on his own side they have landed.</summary>
+    int master, formerMaster;
 
     public string Name => name;
     public bool IsListed => isListed;
@@ -173,9 +175,10 @@ public sealed class Room(string name, int seats, bool isListed)
     bool MayCall(RoomMember member, int view, string message)
     {
         var isMaster = member.Number == master;
-        return message == EffectOfHit
-            ? isMaster
-            : Moves(member, view) || Hits.Contains(message) && (isMaster || OwnerOf(view) == 0) || isMaster && message == UsedUp;
+        if (message == EffectOfHit)
+            return isMaster;
+        return Moves(member, view) || isMaster && message == UsedUp
+            || Hits.Contains(message) && (isMaster || member.Number == formerMaster || OwnerOf(view) == 0);
     }
 
     /// <summary>What a player has done to a boss only his own side knows.</summary>
@@ -201,7 +204,8 @@ public sealed class Room(string name, int seats, bool isListed)
 
     void MakeMaster(int number)
     {
-        master = number;
+        if (number != master)
+            (formerMaster, master) = (master, number);
         Tell(Command("master", number));
     }
 

@@ -12,7 +12,7 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
 {
     /// <summary>Several members of a room may each say at once as much as they are allowed to.</summary>
     const int MostUnsent = 8 * MostAtOnce;
-    const int LargestFrame = 512 * 1024;
+    const int LargestFrame = 512 * 1024, LargestPart = 16 * 1024;
 
     /// <summary>What one line may ask for at once and then each second, in letters: well above what a busy game needs.</summary>
     const int MostAtOnce = 1024 * 1024, PerSecond = 256 * 1024;
@@ -126,7 +126,7 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
                 while (waiting.Reader.TryRead(out var text))
                 {
                     var frame = joined ? Join(text) : text;
-                    await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None).WaitAsync(LongestSend);
+                    await Write(frame);
                     Interlocked.Add(ref unsent, joined ? -(frame.Count - 2) : -frame.Count);
                 }
             }
@@ -138,6 +138,16 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
             is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or TimeoutException)
         {
             socket.Abort();
+        }
+    }
+
+    /// <summary>In parts: a slow line takes in one after the other, a dead one none.</summary>
+    async Task Write(ArraySegment<byte> frame)
+    {
+        for (var isLast = false; !isLast; frame = frame[Math.Min(frame.Count, LargestPart)..])
+        {
+            isLast = frame.Count <= LargestPart;
+            await socket.SendAsync(isLast ? frame : frame[..LargestPart], WebSocketMessageType.Text, isLast, CancellationToken.None).WaitAsync(LongestSend);
         }
     }
 

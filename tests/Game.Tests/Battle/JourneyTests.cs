@@ -163,6 +163,21 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void However_strong_a_passer_by_has_made_a_monster_it_pays_what_the_map_pays()
+    {
+        Share();
+        MonstersOnArrival("Chapter1_1");
+        var monster = game.Level.Monsters()[0].Get<Character>()!;
+        monster.InitMob_(0, int.MaxValue, 0, 2);
+        var (before, row) = (game.Record.gold, monster.attributeContainer!.csvData!);
+        game.Level.GetMonsterRewardGold(monster);
+        Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData!.mobLevel, row.life), game.Record.gold - before);
+
+        User.instance.Gain(nameof(UserInfo.gold), double.PositiveInfinity);
+        Assert.True(double.IsFinite(game.Record.gold));
+    }
+
+    [Fact]
     public void A_hero_whose_room_does_not_answer_fights_on_in_his_field()
     {
         RoomService.longestStep = 0;
