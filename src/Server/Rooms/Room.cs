@@ -28,9 +28,10 @@ public sealed class Room(string name, int seats, bool isListed)
     readonly Dictionary<int, SharedObject> objects = [];
     readonly JsonObject properties = [];
     int lastNumber;
+    int master;
 
-    /// <summary>The hits of the former one may still be on their way when the word changes hands, and on his own side they have landed.</summary>
-    int master, formerMaster;
+    /// <summary>When the word changes hands, their last hits are still on their way, and on their own side have landed.</summary>
+    readonly HashSet<int> formerMasters = [];
 
     public string Name => name;
     public bool IsListed => isListed;
@@ -178,7 +179,7 @@ public sealed class Room(string name, int seats, bool isListed)
         if (message == EffectOfHit)
             return isMaster;
         return Moves(member, view) || isMaster && message == UsedUp
-            || Hits.Contains(message) && (isMaster || member.Number == formerMaster || OwnerOf(view) == 0);
+            || Hits.Contains(message) && (isMaster || formerMasters.Contains(member.Number) || OwnerOf(view) == 0);
     }
 
     /// <summary>What a player has done to a boss only his own side knows.</summary>
@@ -204,8 +205,8 @@ public sealed class Room(string name, int seats, bool isListed)
 
     void MakeMaster(int number)
     {
-        if (number != master)
-            (formerMaster, master) = (master, number);
+        formerMasters.Add(master);
+        master = number;
         Tell(Command("master", number));
     }
 
