@@ -21,7 +21,7 @@ public sealed class GameServer : IAsyncDisposable
         Log = new(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(settings.Database))!, "logs"), Clock);
         Tables = new(settings.Content);
         Limits = new(Clock);
-        Gates = new(Clock);
+        Gates = new(Clock, settings.Content);
         rotatedAt = Clock.Now;
         Push = new(this);
         Outbox = new(this);

@@ -142,6 +142,16 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Another_size_of_the_window_frees_what_was_printed_for_the_last()
+    {
+        var picture = Atlas.Add(600, 600, isNew: true, static () => new(600, 600));
+        Screen.SetWindow(1280, 720, fullScreen: false);
+        Assert.True(Atlas.Holds(picture));
+        Screen.SetWindow(1920, 1080, fullScreen: false);
+        Assert.False(Atlas.Holds(picture));
+    }
+
+    [Fact]
     public void Prints_are_kept_until_a_source_changes()
     {
         var source = Path.Combine(folder, "Icons/flag.svg");
@@ -156,6 +166,39 @@ public sealed class PictureTests : IDisposable
 
         File.AppendAllText(source, " ");
         Assert.False(Open().Find(1, three));
+    }
+
+    [Fact]
+    public void A_damaged_print_is_made_anew()
+    {
+        var kept = new Keepsakes("noise", [Path.Combine(folder, "Icons/flag.svg")]);
+        var pixels = new byte[1000];
+        new Random(1).NextBytes(pixels);
+        kept.Keep(1, pixels);
+        Keepsakes.Finish();
+        Assert.True(kept.Find(1, pixels));
+
+        var file = Directory.EnumerateFiles(Path.Combine(App.CacheFolder, "Prints"), "00000001", SearchOption.AllDirectories)
+            .MaxBy(File.GetLastWriteTimeUtc)!;
+        var text = File.ReadAllBytes(file);
+        text[500] ^= 1;
+        File.WriteAllBytes(file, text);
+        Assert.False(kept.Find(1, pixels));
+    }
+
+    [Fact]
+    public void Nothing_half_written_stays()
+    {
+        Assert.Throws<IOException>(() => SafeFile.Write(Path.Combine(folder, "a"), static _ => throw new IOException("The disk is full.")));
+        Assert.Empty(Directory.GetFiles(folder));
+
+        string[] files = ["a.json.17.new", "b.wav.18.new", "mine.new"];
+        foreach (var file in files)
+            File.WriteAllText(Path.Combine(folder, file), "");
+        foreach (var file in files.Where(static file => file[0] != 'b'))
+            File.SetLastWriteTimeUtc(Path.Combine(folder, file), DateTime.UtcNow.AddHours(-1));
+        SafeFile.Clean(folder);
+        Assert.Equal(["b.wav.18.new", "mine.new"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
     }
 
     struct Pieces() : ImageShape.IPieces

@@ -5,15 +5,17 @@ namespace Orvantis.Engine.Tests;
 /// <summary>These need a display, which "check" gives them.</summary>
 public sealed class WindowTests
 {
+    static bool HasDisplay => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+
     /// <summary>After a few frames of which only a part was drawn, the window holds what drawing all of it gives.</summary>
     [Fact]
     public void Of_a_quiet_picture_every_change_is_seen()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!HasDisplay)
             return;
 
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
-        using (var host = new Host(new() { Window = true, SaveFolder = folder }))
+        using (var host = Open(folder))
         {
             var mover = Box(40, 40, 100, Color.White);
             var other = Box(400, 300, 200, new(0, 1, 0, 0.5f));
@@ -40,6 +42,34 @@ public sealed class WindowTests
             Assert.Empty(host.Errors);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_second_window_mixes_colours_like_the_first()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        for (var round = 0; round < 2 && HasDisplay; round++)
+        {
+            using var host = Open(folder);
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Box(0, 0, 2000, new(1, 1, 1, 0.6f))] });
+            host.Run(0.1f);
+            Assert.Equal(0.6f, Screen.Capture().GetPixels()[0].R, 0.01f);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A virtual screen may begin afresh when its last window closes, and is away for a moment.</summary>
+    static Host Open(string folder)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return new(new() { Window = true, SaveFolder = folder });
+            }
+            catch (InvalidOperationException) when (tries < 20)
+            {
+                Thread.Sleep(100);
+            }
     }
 
     static SceneObject Box(float x, float y, float size, Color color) =>

@@ -149,7 +149,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             ("PopupSummonRate", () => Scene.First<SummonPanel>()!.buttonSummonRate.Clicked.Raise()),
             ("PopupMonsterResult", () => Scene.First<PopupMonsterResult>()!.SetResults(
                 [.. CharacterCsvData.dict.Values.TakeLast(9).Select(static monster => new MonsterUpgradeResult(monster, 7, 12))])),
-            ("PopupShopConfirm", () => Scene.First<PopupShopConfirm>()!.SetItemAndPrice(ShopCsvData.dict.Values.First(), "", 300, TextReward.IconOf(QELReward.Type.dia), false)),
+            ("PopupShopConfirm", () => Scene.First<PopupShopConfirm>()!.SetItemAndPrice(
+                ShopCsvData.dict.Values.First(), "", 300, TextReward.IconOf(QELReward.Type.dia), false)),
             ("PopupOtherUserInfo", () => PopupOtherUserInfo.Ask(1)),
             ("PopupOtherGuildInfo", () => PopupOtherGuildInfo.Ask(1)),
             ("PopupGuildManageGuild", () => Scene.First<PopupGuildManageGuild>()!.SetGuildInfo(Player.guildInfo!)),
@@ -159,7 +160,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             {
                 Ways.Goto_EquipmentFrame_Drone();
                 host.Run(settled);
-                Scene.All<EquipmentDroneItem>().First(static row => Player.GetEquipmentInfo(row.csvData) is EquipmentDroneInfo { kit: > 0 }).OnClickButtonSkill();
+                Scene.All<EquipmentDroneItem>().First(static row => Player.GetEquipmentInfo(row.csvData) is EquipmentDroneInfo { kit: > 0 })
+                    .OnClickButtonSkill();
             }),
             ("PopupNickname", OpenOfSettings<ChangeNicknameFrame>),
             ("PopupEmail", OpenOfSettings<EmailFrame>),
@@ -237,7 +239,8 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
             if (owned[^1].type is <= EquipmentCsvData.Type.equipmentSub7 or EquipmentCsvData.Type.drone or EquipmentCsvData.Type.nanoMachine)
                 Player.EquipEquipment(owned[^1]);
         }
-        foreach (var drone in EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone].Where(static row => Player.GetEquipmentInfo(row) != null).SkipLast(2).ToArray())
+        var drones = EquipmentCsvData.typeListDict[EquipmentCsvData.Type.drone].Where(static row => Player.GetEquipmentInfo(row) != null);
+        foreach (var drone in drones.SkipLast(2).ToArray())
         {
             var own = (EquipmentDroneInfo)Player.GetEquipmentInfo(drone)!;
             (own.kit, own.stat1Value, own.statValues, own.skillId) = (3, 1.07, [1.04, 1.05], "FireBall");
@@ -245,11 +248,13 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
         foreach (var calendar in new[] { "attendance", "starter", "starter2" })
             Record.myQuests[calendar] = new() { level = 11, count = 12 };
+        QELReward[] presents = [new(QELReward.Type.dia, 500), new(QELReward.Type.gold, 500), new(QELReward.Type.dice, 500),
+            new(QELReward.Type.cpu, 500), new(QELReward.Type.quantum, 500)];
         Player.mails =
         [
             new() { mailIdx = 1, title = "Season reward", message = "For place 13 of last season.", rewards = [new(QELReward.Type.dia, 1200)], state = 1 },
-            new() { mailIdx = 2, title = "Sorry for the wait", message = "Five presents for an hour of repairs.", state = 1, rewards =
-                [.. new[] { QELReward.Type.dia, QELReward.Type.gold, QELReward.Type.dice, QELReward.Type.cpu, QELReward.Type.quantum }.Select(static type => new QELReward(type, 500))] },
+            new() { mailIdx = 2, title = "Sorry for the wait", message = "Five presents for an hour of repairs.", state = 1, rewards = presents },
+            new() { mailIdx = 3, title = "A happy new year", state = 1 },
         ];
         foreach (var (i, skill) in SkillCsvData.list.Take(24).Index())
         {
@@ -259,11 +264,6 @@ public sealed class AllWindows(Host host, Action<string> look, string only = "",
         }
         foreach (var costume in CostumeCsvData.list.Where(static costume => costume.idx % 3 < 2))
             Player.AddMyCostume(costume);
-        Player.mails =
-        [
-            new() { title = "Thank you for waiting", message = "The rift was closed for an hour.", rewards = [new(QELReward.Type.dia, 1200)], state = MailItem.Claimable },
-            new() { title = "A happy new year", state = MailItem.Claimable },
-        ];
 
         HttpNetworkManager.instance.ReqInfo("/setUpGuild", new() { ["guildName"] = "Dawn", ["guildDesc"] = "Everybody is welcome.", ["joinType"] = 0 });
         foreach (var panel in Scene.All<CharacterAbilityPanel>())

@@ -46,7 +46,11 @@ public class AccountTests
         Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("mime", provider: "apple.com")))["accountExist"]!);
 
         // Such a slip once made a second account: both go on.
-        server.Database(data => data.Run($"update account set cloud_id = {Convert.ToHexStringLower(Secret.Hash("mime"))}, cloud_profile = (select cloud_profile from account where user_idx = {player.Idx}) where user_idx = {other.Idx}"));
+        server.Database(data => data.Run($"""
+            update account set cloud_id = {Convert.ToHexStringLower(Secret.Hash("mime"))},
+                cloud_profile = (select cloud_profile from account where user_idx = {player.Idx})
+            where user_idx = {other.Idx}
+            """));
         Assert.Equal(other.UserId, (string?)(await other.Send("/checkFirebaseId", Cloud("mime")))["userId"]);
         Assert.Equal(player.UserId, (string?)(await other.Send("/checkFirebaseId", Cloud("mine")))["userId"]);
     }

@@ -110,16 +110,37 @@ public class DoorTests
     {
         await using var server = await TestServer.Start(seededPlayers: 12);
         server.Database(data => data.Run($"""
-            insert into notice (kind, title_kr, title_en, from_at, until_at) values ('pop', '점검', 'Repairs', 0, {server.Clock.Time.AddDays(1).ToUnixTimeSeconds()})
+            insert into notice (kind, title_kr, title_en, from_at, until_at)
+            values ('pop', '점검', 'Repairs', 0, {server.Clock.Time.AddDays(1).ToUnixTimeSeconds()})
             """));
         var player = await server.NewPlayer();
-        foreach (var (language, welcome) in new[] { ("EN", "Welcome beyond the rift!"), ("JA", "裂け目の向こうへようこそ！"), ("DE", "Willkommen jenseits des Risses!") })
+        foreach (var (language, welcome) in new[]
+            { ("EN", "Welcome beyond the rift!"), ("JA", "裂け目の向こうへようこそ！"), ("DE", "Willkommen jenseits des Risses!") })
         {
             await player.Send("/changeLanguage", new() { ["language"] = language });
             var news = (await player.Send("/checkEventAndNotice"))["popNotices"]!.AsArray();
-            Assert.Equal([("점검", "Repairs"), ("균열 너머에 오신 것을 환영합니다!", welcome)], news.Select(static notice => ((string)notice!["title_kr"]!, (string)notice["title_en"]!)));
-            Assert.Equal((2, language == "EN"), (((string)news[1]!["message_en"]!).Count('\n'), ((string)news[1]!["message_en"]!).StartsWith("Your hero")));
+            Assert.Equal([("점검", "Repairs"), ("균열 너머에 오신 것을 환영합니다!", welcome)],
+                news.Select(static notice => ((string)notice!["title_kr"]!, (string)notice["title_en"]!)));
+            var message = (string)news[1]!["message_en"]!;
+            Assert.Equal((2, language == "EN"), (message.Count(static letter => letter == '\n'), message.StartsWith("Your hero")));
         }
+    }
+
+    [Fact]
+    public async Task Clients_hear_of_the_pages_that_the_operator_names()
+    {
+        await using var server = await TestServer.Start();
+        var content = Directory.CreateDirectory(Path.Combine(server.Folder, "other", "content")).FullName;
+        var settings = server.Settings() with { Content = content, Database = Path.Combine(content, "game.db") };
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(content, "World")).FullName, "Pages.csv");
+        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,example.org");
+        var fault = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(settings));
+        Assert.Equal("Pages.csv, line 3: \"example.org\" is no address.", fault.Message);
+
+        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,");
+        await using var other = await ServerHost.Start(settings);
+        var player = new Player(other.Address, other.PayloadKey);
+        Assert.Equal("https://example.org/new", (string?)(await player.SignIn())["remoteConfig"]!["marketAppUrl"]);
     }
 
     [Fact]
@@ -127,9 +148,11 @@ public class DoorTests
     {
         await using var server = await TestServer.Start();
         var player = await server.NewPlayer();
-        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2')"));
+        var page = """{"marketAppUrl":"https://example.org"}""";
+        server.Database(data => data.Run($"insert into setting values ('minimumBuild', '2'), ('remoteConfig', {page})"));
         await server.Host.Server.Look();
-        Assert.Equal("needUpdate", (string?)(await player.Send("/checkUpdate"))["failReason"]);
+        var old = await player.Send("/checkUpdate");
+        Assert.Equal(("needUpdate", "https://example.org"), ((string?)old["failReason"], (string?)old["marketAppUrl"]));
 
         server.Database(data => data.Run($"""insert into setting values ('maintenance', {"""{"title_kr":"점검","toDate":"2026-03-10 16:00:00"}"""})"""));
         await server.Host.Server.Look();

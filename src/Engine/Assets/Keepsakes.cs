@@ -9,7 +9,7 @@ namespace Orvantis.Engine;
 internal sealed class Keepsakes(string name, IEnumerable<string> sources)
 {
     /// <summary>Raise it when the same sources give something else.</summary>
-    const int Version = 3;
+    const int Version = 4;
 
     /// <summary>A window in another size needs others, and old ones are not worth their room.</summary>
     const int Most = 8;
@@ -35,9 +35,9 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
             if (!found.SequenceEqual(stamp))
                 return false;
 
-            using var unpacked = new DeflateStream(file, CompressionMode.Decompress);
+            using var unpacked = new ZLibStream(file, CompressionMode.Decompress);
             unpacked.ReadExactly(made);
-            return true;
+            return unpacked.ReadByte() < 0; // only at its end the check sum is compared
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -67,14 +67,12 @@ internal sealed class Keepsakes(string name, IEnumerable<string> sources)
             foreach (var old in others.OrderByDescending(static file => file.LastWriteTimeUtc).Skip(Most - 1))
                 old.Delete();
 
-            var next = $"{PathOf(key)}.{Environment.ProcessId}";
-            using (var file = File.Create(next))
+            SafeFile.Write(PathOf(key), file =>
             {
                 file.Write(stamp);
-                using var packed = new DeflateStream(file, CompressionLevel.Fastest);
+                using var packed = new ZLibStream(file, CompressionLevel.Fastest, leaveOpen: true);
                 packed.Write(made.AsSpan());
-            }
-            File.Move(next, PathOf(key), overwrite: true);
+            }, isLasting: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

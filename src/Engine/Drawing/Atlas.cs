@@ -60,9 +60,18 @@ internal static unsafe class Atlas
     }
 
     /// <summary>Takes what the world has shown off the card, and all large pictures.</summary>
-    public static void ForgetWorld()
+    public static void ForgetWorld() => Forget(static page => !page.IsForCanvas && !page.Room.IsEmpty);
+
+    /// <summary>A window of another size shows all in another size.</summary>
+    public static void ForgetAll()
     {
-        Drop(static page => !page.IsForCanvas && !page.Room.IsEmpty);
+        Forget(static _ => true);
+        startsAnew = true;
+    }
+
+    static void Forget(Predicate<Page> which)
+    {
+        Drop(which);
         large.ForEach(static picture => picture.Free());
         large.Clear();
         coming.RemoveAll(static print => !Holds(print.Region));

@@ -37,9 +37,11 @@ internal static unsafe partial class BackBuffer
         }
     }
 
+    // EndDrawing would do the same, and save a picture of the screen over other files at F12.
     public static void ShowAll()
     {
-        Raylib.EndDrawing();
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
         IsKept = false;
     }
 

@@ -19,6 +19,7 @@ internal static partial class Graphics
     public static void Open()
     {
         (IsOpen, Window) = (true, Window + 1);
+        Rlgl.SetBlendMode(BlendMode.Alpha); // so a new window begins, while the library still remembers the last one's
         KeepMemory();
     }
 

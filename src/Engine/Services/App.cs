@@ -137,6 +137,21 @@ public static partial class App
         {
             CacheFolder = Directory.CreateDirectory(Path.Combine(saveFolder, "cache")).FullName;
         }
+        if (options.Window)
+            Task.Run(CleanFolders);
+    }
+
+    static void CleanFolders()
+    {
+        try
+        {
+            SafeFile.Clean(SaveFolder);
+            SafeFile.Clean(CacheFolder, below: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The next start tries again.
+        }
     }
 
     internal static void TellQuitting() => Guard.Raise(Quitting);

@@ -124,5 +124,11 @@ public static class Screen
     /// <summary>False while the player drags its border.</summary>
     internal static bool HasSizeOfWindow => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) == (pixelWidth, pixelHeight);
 
-    internal static void Resize(int width, int height) => (pixelWidth, pixelHeight) = (width, height);
+    internal static void Resize(int width, int height)
+    {
+        var before = PixelScale;
+        (pixelWidth, pixelHeight) = (width, height);
+        if (PixelScale != before)
+            Atlas.ForgetAll();
+    }
 }

@@ -55,9 +55,10 @@ internal sealed class SoundBook
     /// <summary>Whatever is still being made for the last run finds no place any more.</summary>
     public static void Restart()
     {
-        if (current.IsValueCreated)
-            current.Value.Close();
-        current = new(Open);
+        var last = current;
+        current = new(Open); // first, so that nothing begins any more
+        if (last.IsValueCreated)
+            last.Value.Close();
     }
 
     void Close()

@@ -73,7 +73,7 @@ public sealed partial class GaugeBar : Component
 
     void ShowElement()
     {
-        iconElement.Sprite = CharacterIconSystem.GetElementSmallIcon($"{attr?.currentElement}");
+        iconElement.Sprite = attr is { currentElement: not Element.none } fighter ? Assets.FindSprite($"UI/Element/{fighter.currentElement}") : null;
         iconElement.SceneObject.Active = iconElement.Sprite is not null;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class HttpNetworkManager
                 DropQueue();
                 SetNeedRestart("HttpNetworkManager", "badRequest", "HTTP 서버 복호화 실패");
                 break;
-            case "needUpdate": AskForUpdate(); break;
+            case "needUpdate": AskForUpdate(answer.GetFieldString("marketAppUrl", QELConst.marketAppUrl)); break;
             case "maintenance":
                 ShowMaintenance(answer.GetFieldObject("message") ?? []);
                 request.promise.Resolve(answer);
@@ -83,8 +83,9 @@ public sealed partial class HttpNetworkManager
             BackToTitle();
     }
 
-    void AskForUpdate()
+    void AskForUpdate(string page)
     {
+        QELConst.marketAppUrl = page;
         Notify("버전 알림".LC(), "게임 버전이 낮습니다.\n확인을 눌러서 업데이트 해주시기 바랍니다.".LC(), OnConfirmNeedUpdate, staysOpen: true, once: false);
         DropQueue();
         StopGame(false, true);

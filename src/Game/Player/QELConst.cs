@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-/// <summary>Pages outside the game; a deployment sets them, and an empty one is never opened.</summary>
+/// <summary>Pages outside the game, as the server names them; an empty one is never opened.</summary>
 public static class QELConst
 {
     public static string marketAppUrl = "";
@@ -15,4 +15,13 @@ public static class QELConst
     public static string gdprUrlAndroid = "";
     public static string gdprUrliOS = "";
     public static string rateInfoUrl = "";
+
+    [AtLoad]
+    static void StaticInit() => Read([]);
+
+    internal static void Read(JSONObject remoteConfig)
+    {
+        foreach (var page in typeof(QELConst).GetFields())
+            page.SetValue(null, remoteConfig.GetFieldString(page.Name));
+    }
 }

@@ -37,6 +37,7 @@ public sealed partial class User
         VfxUtil.FPSLow = remoteConfig.GetFieldInt("fpsLow", 30);
         VfxUtil.FPSMedium = remoteConfig.GetFieldInt("fpsMedium", 60);
         VfxUtil.FPSHigh = remoteConfig.GetFieldInt("fpsHigh", 120);
+        QELConst.Read(remoteConfig);
 
         VfxUtil.ChangeFPS(Preferences.GetInt("__fpsType__", 1));
         ReplaceTexts(remoteConfig.GetFieldString("replaceLocalizeCSVCompressedB64"));

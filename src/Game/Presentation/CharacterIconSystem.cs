@@ -52,7 +52,6 @@ public sealed partial class CharacterIconSystem : Component
     public static Sprite? GetUI(string? textureName) => Find("UI/", textureName);
     public static Sprite? GetMonster(string? textureName) => Find("Monster/", textureName);
     public static Sprite? GetCostumeIcon(string? textureName) => Find("Costume/", textureName);
-    public static Sprite? GetElementSmallIcon(string? textureName) => Find("UI/Element/", textureName == nameof(Element.none) ? null : textureName);
     public static Sprite? GetCraftIcon(string? textureName) => Find("Images/UI/IconCraft/", textureName);
     public static Sprite? GetIllust(string? textureName) => Find("Images/Illust/", textureName);
     public static Sprite? GetSprite(string? textureName) => Find("Images/UI/Character/", textureName);
@@ -82,7 +81,8 @@ public sealed partial class CharacterIconSystem : Component
         _ => tierBack,
     };
 
-    // Nobody has drawn these yet.
+    // Nobody has drawn these yet; gauges have signs of their own.
+    public Sprite? GetElementSmallIcon(string? textureName) => null;
     public Sprite? GetElementBonusIcon(string? textureName) => null;
     public Sprite? GetAttributeIcon(string? textureName) => null;
     public Sprite? GetSoulJobIcon(string? textureName) => null;
@@ -101,7 +101,6 @@ public static class CharacterIconSystemExtension
         public Sprite? GetUI(string? textureName) => CharacterIconSystem.GetUI(textureName);
         public Sprite? GetMonster(string? textureName) => CharacterIconSystem.GetMonster(textureName);
         public Sprite? GetCostumeIcon(string? textureName) => CharacterIconSystem.GetCostumeIcon(textureName);
-        public Sprite? GetElementSmallIcon(string? textureName) => CharacterIconSystem.GetElementSmallIcon(textureName);
         public Sprite? GetCraftIcon(string? textureName) => CharacterIconSystem.GetCraftIcon(textureName);
         public Sprite? GetIllust(string? textureName) => CharacterIconSystem.GetIllust(textureName);
         public Sprite? GetSprite(string? textureName) => CharacterIconSystem.GetSprite(textureName);

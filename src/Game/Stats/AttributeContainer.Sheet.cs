@@ -57,7 +57,8 @@ public partial class AttributeContainer
     /// <summary>Without buffs and timed bonuses.</summary>
     public double GetStatBaseValue(AttributeType attributeType) =>
         (Layer(ValueType.Base, attributeType) + Layer(ValueType.AddFix, attributeType))
-        * (1 + Layer(ValueType.MultiplyAFix, attributeType)) * (1 + Layer(ValueType.MultiplyA2Fix, attributeType)) * Layer(ValueType.Multiply1Fix, attributeType);
+        * (1 + Layer(ValueType.MultiplyAFix, attributeType)) * (1 + Layer(ValueType.MultiplyA2Fix, attributeType))
+        * Layer(ValueType.Multiply1Fix, attributeType);
 
     public void SetStatValue(ValueType valueType, AttributeType attributeType, double value)
     {

@@ -1,7 +1,7 @@
 namespace Orvantis.Game;
 
 /// <summary>Opens the page with the game's chances; the law asks for it in Korea.</summary>
-public sealed class ButtonRateUrl : Component
+public sealed class ButtonRateUrl : Component, IExplained
 {
     public Button buttonRateUrl;
     public string url = "";
@@ -15,7 +15,9 @@ public sealed class ButtonRateUrl : Component
             SceneObject.Active = false;
     }
 
-    public void OpenRateUrl() => App.OpenPage(url);
+    public string Explanation => "확률 정보 페이지 열기";
+
+    public void OpenRateUrl() => HttpNetworkManager.OpenURL(url);
 }
 
 /// <summary>An owned crafting item.</summary>

@@ -3,8 +3,11 @@ using System.Text.Json.Nodes;
 namespace Orvantis.Server;
 
 /// <summary>What operators have written into the database, read again every ten seconds: closed addresses, maintenance, the oldest client.</summary>
-public sealed class Gates(Clock clock)
+public sealed class Gates(Clock clock, string content)
 {
+    readonly List<(string Name, string Address)> pages = [.. Csv.Read(Path.Combine(content, "World", "Pages.csv"))
+        .Select(row => (row.Text("name"), row.WebPage("address")))];
+
     sealed record State(Dictionary<string, (long Until, string Message)> Addresses, JsonObject? Maintenance, double MinimumBuild, JsonObject RemoteConfig);
 
     State state = new([], null, 0, []);
@@ -21,6 +24,8 @@ public sealed class Gates(Clock clock)
         var settings = data.All($"select key, value from setting", row => (Key: row.GetString(0), Value: row.GetString(1)))
             .ToDictionary(row => row.Key, row => Json.Parse(row.Value));
         var remoteConfig = DefaultRemoteConfig();
+        foreach (var (name, address) in pages)
+            remoteConfig[name] = address;
         foreach (var (key, value) in settings.GetValueOrDefault("remoteConfig") as JsonObject ?? [])
             remoteConfig[key] = value?.DeepClone();
 
@@ -52,7 +57,9 @@ public sealed class Gates(Clock clock)
             message["serverTime"] = Moments.Text(clock.Now);
             return Reply.Refuse(Refusal.Maintenance).With("message", message);
         }
-        return (body.Number("buildNum") ?? 0) < now.MinimumBuild ? Reply.Refuse(Refusal.NeedUpdate) : null;
+        return (body.Number("buildNum") ?? 0) < now.MinimumBuild
+            ? Reply.Refuse(Refusal.NeedUpdate).With("marketAppUrl", now.RemoteConfig["marketAppUrl"]?.DeepClone())
+            : null;
     }
 
     static JsonObject DefaultRemoteConfig() => new()

@@ -13,7 +13,8 @@ public sealed class Outbox(GameServer server)
     {
         call.Data.Run($"insert into outbox (user_idx, event, arguments) values ({userIdx}, {name}, {Json.Write(new JsonArray(arguments))})");
         call.Data.Run($"""
-            delete from outbox where user_idx = {userIdx} and id <= (select id from outbox where user_idx = {userIdx} order by id desc limit 1 offset {MostWaiting})
+            delete from outbox where user_idx = {userIdx} and id <=
+                (select id from outbox where user_idx = {userIdx} order by id desc limit 1 offset {MostWaiting})
             """);
         call.AfterCommit(() =>
         {

@@ -10,7 +10,9 @@ public sealed class RoomDoor(GameServer server)
 {
     const int TryAnotherRoom = 1, NotAllowed = 32752;
 
-    /// <summary>Newcomers get the others' objects and properties in one piece, so none of them may be large. How long a call may be depends on its message.</summary>
+    /// <summary>
+    /// Newcomers get the others' objects and properties in one piece, so none of them may be large. How long a call may be depends on its message.
+    /// </summary>
     const int LongestCommand = 1500;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 

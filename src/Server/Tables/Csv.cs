@@ -26,6 +26,10 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     /// <summary>A moment, or null for an empty cell.</summary>
     public long? Moment(string column) => Text(column) is { Length: > 0 } text ? Moments.Parse(text) ?? throw Wrong(column) : null;
 
+    /// <summary>May be empty.</summary>
+    public string WebPage(string column) => Text(column) is var text
+        && (text.Length == 0 || Uri.TryCreate(text, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") ? text : throw Wrong(column);
+
     Exception Wrong(string column) => new InvalidDataException($"{file}, line {line}: \"{Text(column)}\" is no {column}.");
 }
 

@@ -52,8 +52,8 @@ public class WeekMeasure : Measure
 
     List<Visit> Live(int seed)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, $"{seed}", $"{LastDay}", $"{HoursOfFirstDay}"]) { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
+        string[] words = [LivingWord, $"{seed}", $"{LastDay}", $"{HoursOfFirstDay}"];
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
         var visits = new List<Visit>();
         while (process.StandardOutput.ReadLine() is { } line)
             visits.Add(JsonSerializer.Deserialize<Visit>(line)!);

@@ -36,7 +36,8 @@ public class LedgerTests
     {
         QELReward.Type[] others = [QELReward.Type.missionCoin, QELReward.Type.missionCoin2, QELReward.Type.allDia, QELReward.Type.guildDefenseTicket];
         using var scene = new PlayerScene();
-        Assert.Empty(Enum.GetValues<QELReward.Type>().Except(others).Where(static type => typeof(UserInfo).GetField(type.ToString()) is not null).SelectMany(Lacks));
+        Assert.Empty(Enum.GetValues<QELReward.Type>().Except(others)
+            .Where(static type => typeof(UserInfo).GetField(type.ToString()) is not null).SelectMany(Lacks));
 
         IEnumerable<string> Lacks(QELReward.Type type)
         {

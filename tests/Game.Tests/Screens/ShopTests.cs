@@ -33,6 +33,20 @@ public sealed class ShopTests : ScreenTests
     }
 
     [Fact]
+    public void Only_a_developer_makes_the_shop_forget_what_he_has_bought()
+    {
+        var reset = new ShopResetCheatItem { button = new() };
+        Scene.Current.Add(new("Reset") { UiRect = new(), Components = [reset.button, reset] });
+        var gift = Card("hot_gift");
+        Buy(gift.buttonBuy, () => gift.darkCover.Active);
+        Buy(reset.button, () => reset.button.Interactable);
+        Assert.True(gift.darkCover.Active);
+
+        road.Operate(static data => data.Run($"update account set dev_grade = 1"));
+        Buy(reset.button, () => !gift.darkCover.Active);
+    }
+
+    [Fact]
     public void A_purchase_costs_the_price_that_is_shown()
     {
         User.instance.SetUserInfoInt("dia", 600);

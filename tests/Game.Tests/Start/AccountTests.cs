@@ -58,7 +58,8 @@ public sealed class AccountTests : IDisposable
         Host.Click("ButtonStart");
         Host.RunUntil(() => User.instance.started, 30);
         Assert.Equal(first, Road.Record.userId);
-        Assert.Equal((true, true, 0), (BattleHud.instance!.buttonAuto!.IsFullAutoOn(), BattleHud.instance.buttonAutoNext!.IsAutoNextOn(), Preferences.GetInt("__fx__", 1)));
+        var hud = BattleHud.instance!;
+        Assert.Equal((true, true, 0), (hud.buttonAuto!.IsFullAutoOn(), hud.buttonAutoNext!.IsAutoNextOn(), Preferences.GetInt("__fx__", 1)));
         Assert.Empty(Host.Errors);
     }
 

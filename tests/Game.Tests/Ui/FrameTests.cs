@@ -18,6 +18,19 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void The_frames_that_ways_lead_to_close_together()
+    {
+        var ways = new GotoUtil { upgradeFrame = Add("Growth"), inventoryFrame = Add("Bag") };
+        Scene.Current.Add(new("Ways") { Components = [ways] });
+        ways.upgradeFrame.SetOn();
+        ways.inventoryFrame.SetOn();
+        host.Run(0.1f);
+        ways.CloseAllframes();
+        host.Run(1);
+        Assert.Equal((false, false), (ways.upgradeFrame.InPlay, ways.inventoryFrame.InPlay));
+    }
+
+    [Fact]
     public void The_back_key_closes_the_top_frame_then_asks_to_quit()
     {
         var quit = new PopupConfirm { isSingleton = true };

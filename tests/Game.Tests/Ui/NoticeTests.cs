@@ -31,7 +31,8 @@ public sealed class NoticeTests : ScreenTests
         road.Host.Run(1.5f);
         Assert.True(IsLit());
 
-        bool IsLit() => shop.noticeAd.IsNotice() && Scene.All<ShopItem>().Exists(static item => item.csvData?.productId == "dia_ad" && item.iconNotice.IsNotice());
+        bool IsLit() => shop.noticeAd.IsNotice()
+            && Scene.All<ShopItem>().Exists(static item => item.csvData?.productId == "dia_ad" && item.iconNotice.IsNotice());
     }
 
     [Fact]

@@ -13,7 +13,9 @@ public sealed class MainQuestRecipe : Recipe
     /// <summary>Their bosses leave what they cost, each twice as much as the one before. Further ones are a matter of months, and no goal.</summary>
     const int SatellitesAskedFor = 3;
 
-    /// <summary>Which of every ten stages to clear, from chapter 3 on. Shells and brutes stand behind the fourth, and in later lands each takes a visit or two.</summary>
+    /// <summary>
+    /// Which of every ten stages to clear, from chapter 3 on. Shells and brutes stand behind the fourth, and in later lands each takes a visit or two.
+    /// </summary>
     static readonly int[][] stagesOfTen = [[10], [5, 10], [4, 6, 8, 10], [3, 5, 6, 7, 8, 10]];
 
     /// <summary>Levels to have there.</summary>

@@ -1,6 +1,8 @@
 namespace Orvantis.Tables;
 
-/// <summary>Satellites: each asks for the boss two chapters on, and for something else that has grown. Records know them by their place: new ones go to the end.</summary>
+/// <summary>
+/// Satellites: each asks for the boss two chapters on, and for something else that has grown. Records know them by their place: new ones go to the end.
+/// </summary>
 public sealed class SatelliteRecipe : Recipe
 {
     static readonly (string Name, object Demand)[] satellites =

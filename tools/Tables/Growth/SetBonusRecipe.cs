@@ -1,6 +1,8 @@
 namespace Orvantis.Tables;
 
-/// <summary>Collections: skills of a rank, monsters of a theme, gear of a grade. Records know a set by its place among its like: new ones go to the end.</summary>
+/// <summary>
+/// Collections: skills of a rank, monsters of a theme, gear of a grade. Records know a set by its place among its like: new ones go to the end.
+/// </summary>
 public sealed class SetBonusRecipe : Recipe
 {
     /// <summary>Four skills each, one of every type.</summary>

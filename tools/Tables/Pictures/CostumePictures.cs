@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Orvantis.Tables;
 
-/// <summary>A costume's icon is the piece itself, cut from the drawing that the hero wears: clothes without his hands and legs, of two wings the near one.</summary>
+/// <summary>
+/// A costume's icon is the piece itself, cut from the drawing that the hero wears: clothes without his hands and legs, of two wings the near one.
+/// </summary>
 public sealed class CostumePictures : PictureList
 {
     static readonly string[] heroParts =

@@ -13,7 +13,7 @@ static class TermsPages
 
     static void Open(string url, string title, string text)
     {
-        if (url.Length > 0)
+        if (HttpNetworkManager.HasPage(url))
             HttpNetworkManager.OpenURL(url);
         else
             PopupSimpleConfirm.instance?.SetTitleAndDesc(title.LC(), text.LC(), false, null, new(660, 240), Align.Left);

@@ -62,6 +62,7 @@ public sealed partial class SettingFrame : BaseFrame
         textVersion.Text = Initializer.getClientVersionStrWithServer();
         textAutoPowerSaving.Text = string.Format("자동 절전 모드 ({0}분)".LC(), autoPowerSavingTime);
         User.instance.EventChangeNickName += OnChangeNickName;
+        User.instance.eventChangeRemoteConfig += RefreshButtons;
         if (LocalizeManager.instance is { } language)
             language.eventChangeLanguage += SetLanguage;
         SetLanguage();

@@ -28,11 +28,15 @@ public class AIActionShootDroneSkill : BrainAction
 
     public void CheckStartSkill()
     {
-        if (SkillChoice.DroneAtWill(HandleSkill!.Skills, _character is { isAi: true }) is not (>= 0 and var slot))
-            return;
+        if (SkillChoice.DroneAtWill(HandleSkill!.Skills, _character is { isAi: true }) is >= 0 and var slot)
+            StartSkill(HandleSkill.Skills[slot]!, slot + 1);
+    }
 
-        shootNum = slot + 1;
-        HandleSkill.Start(HandleSkill.Skills[slot]!);
+    /// <param name="shootNum">Its slot, counted from 1.</param>
+    public void StartSkill(Weapon skill, int shootNum)
+    {
+        this.shootNum = shootNum;
+        HandleSkill!.Start(skill);
     }
 
     protected virtual void FaceTarget()

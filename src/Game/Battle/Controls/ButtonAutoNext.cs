@@ -60,7 +60,8 @@ public sealed class ButtonAutoNext : Component
     {
         var level = LevelManager.Instance;
         var target = User.instance.GetTargetChapterDataWithoutPower();
-        if (level is null or { banTeleport: true } || target is null || ReferenceEquals(target, level.currentChapterData) || level.currentChapterData is { chapter: >= Modes.First })
+        if (level is null or { banTeleport: true } or { currentChapterData.chapter: >= Modes.First }
+            || target is null || ReferenceEquals(target, level.currentChapterData))
             return;
 
         if (User.instance.Power >= target.needPower)

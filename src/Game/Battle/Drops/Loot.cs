@@ -15,7 +15,15 @@ public sealed partial class Loot : Component
     public override void OnStart()
     {
         SceneObjectToLoot ??= Templates.Get(Pickup.Template);
-        if (SceneObjectToLoot is { } template && LevelManager.Instance is not null)
+        PrePool();
+    }
+
+    /// <summary>What a pickup is copied from.</summary>
+    public SceneObject? GetObject() => SceneObjectToLoot;
+
+    public void PrePool()
+    {
+        if (GetObject() is { } template && LevelManager.Instance is not null)
             ZvPunPool.PrepareTemplatePoolForClient(template, PreparedPickups);
     }
 
@@ -68,9 +76,10 @@ public sealed partial class Loot : Component
             SpawnOneLoot()?.SetReward(find);
     }
 
-    QelItemPicker? SpawnOneLoot()
+    /// <summary>Lies about and waits for its contents.</summary>
+    public QelItemPicker? SpawnOneLoot()
     {
-        if (SceneObjectToLoot is not { } template || ZvPunPool.InstantiateObjectByTemplateForClient(template, Position, Quaternion.Identity) is not { } drop)
+        if (GetObject() is not { } template || ZvPunPool.InstantiateObjectByTemplateForClient(template, Position, Quaternion.Identity) is not { } drop)
             return null;
 
         for (var i = 0; i < MaxAvoidAttempts; i++)
@@ -80,7 +89,7 @@ public sealed partial class Loot : Component
             if (!Physics.MoveBox(start, new(AvoidRadius), -Vector2.UnitX, AvoidRadius, BattleLayers.ObstaclesMask, out _))
                 break;
         }
-        if (LevelManager.Instance.pickableItemsParent is { } parent)
+        if (LevelManager.Instance?.pickableItemsParent is { } parent)
             drop.AttachTo(parent);
         return drop.Get<QelItemPicker>();
     }

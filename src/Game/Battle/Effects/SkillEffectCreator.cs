@@ -30,7 +30,8 @@ public class SkillEffectCreator : TargetTypeCreator
     /// <summary>What a creator made of the template and that still stands on him.</summary>
     internal static SceneObject? FindOn(SceneObject target, CreatedStuff template) => target.Find(template.Name + "(Clone)");
 
-    public float GetCreateRate(SkillUseInfo skillUseInfo) => createRates.Length == 0 ? createRate : createRates[Math.Clamp(skillUseInfo.rank, 0, createRates.Length - 1)];
+    public float GetCreateRate(SkillUseInfo skillUseInfo) =>
+        createRates.Length == 0 ? createRate : createRates[Math.Clamp(skillUseInfo.rank, 0, createRates.Length - 1)];
 
     public override CreatedStuff? Create(SceneObject creator, SceneObject? target, SceneObject? sender, Vector3 targetPosition, CreateInfo? createInfo)
     {

@@ -52,6 +52,13 @@ public sealed class DiceTest : Component
 
 public sealed class P2DRaycastRecvTest : Component;
 
+public sealed class BallShadow : Component;
+
+public sealed class ShakeCamera : Component
+{
+    public float amount, duration;
+}
+
 public sealed class MoveScenario : Component;
 
 public sealed class StoryScene : Component

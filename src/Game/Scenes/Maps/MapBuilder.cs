@@ -33,7 +33,8 @@ static class MapBuilder
                 .. template.Furniture.Select(static piece => MapThings.Furniture(piece.Picture, piece.Foot, piece.Place)),
                 .. template.Stands is { Length: > 0 } stands ? [VillageRankingManager.Build(stands)] : Array.Empty<SceneObject>(),
                 new("Goals") { Children = [.. template.Goals.Select((place, i) => MapThings.Goal($"Goal{i + 1}", place, sizeOfGoal))] },
-                .. template.Goals.Select(place => MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, template.Goals.Length == 1 ? 0.4f : 0.24f)),
+                .. template.Goals.Select(place =>
+                    MapThings.Flat("Bed", "decal-plaza:" + string.Join(' ', look.Path[1..]), place, template.Goals.Length == 1 ? 0.4f : 0.24f)),
             ],
         };
     }

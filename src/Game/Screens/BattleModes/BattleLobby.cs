@@ -112,7 +112,8 @@ static class BattleLobby
         var own = Widgets.Row(UiRect.At(14, 6, 100, 30), [Text("내 순위", 15, ink: true), .. texts])
             .With(new Image { Sprite = Assets.Get<Sprite>("UI/plate"), Color = Palette.Bed, Beyond = Edges.Of(12, 2), TakesPointer = false });
         own.UiRect!.FitWidth = true;
-        return new("Rank") { UiRect = UiRect.At(8, 8, Left - 16, 48), Children = [own, Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight)] };
+        var all = Button(out button, "랭킹", icon: "UI/menu-ranking").At(0, 0, Align.TopRight);
+        return new("Rank") { UiRect = UiRect.At(8, 8, Left - 16, 48), Children = [own, all] };
     }
 
     /// <summary>A caption over its value, in two columns; the picture of its currency stands before an amount.</summary>

@@ -36,7 +36,8 @@ public partial class PopupReward : BaseFrame
         SetOffItems();
         Merge(rewards ?? []);
         var shown = Math.Min(rewardDict.Count, rewardItems.Length);
-        foreach (var (cell, reward) in rewardItems.Zip(shown < rewardDict.Count ? rewardDict.Values.OrderByDescending(GradeOf) : rewardDict.Values.AsEnumerable()))
+        var best = shown < rewardDict.Count ? rewardDict.Values.OrderByDescending(GradeOf) : rewardDict.Values.AsEnumerable();
+        foreach (var (cell, reward) in rewardItems.Zip(best))
             cell.SetReward(reward, prefix);
 
         SetOnWithTitle(false, title);

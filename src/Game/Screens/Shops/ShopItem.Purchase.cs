@@ -35,11 +35,7 @@ public sealed partial class ShopItem
 
     static void Receive(ShopCsvData product, int count, JSONObject reply, Action? bought)
     {
-        if (reply.GetFieldDate("lastRewardAdTime") is { } reward)
-            User.instance.SetLastRewardAdTime(reward);
-        if (reply.GetFieldDate("lastGoldAdTime") is { } gold)
-            User.instance.SetLastGoldAdTime(gold);
-
+        SetAdTimes(reply);
         var price = PriceOf(product) * count;
         if (product.rewards.Count > 0)
         {
@@ -48,6 +44,14 @@ public sealed partial class ShopItem
         }
         User.instance.PurchaseProduct(product.productId, -1, Math.Max(count, 1));
         bought?.Invoke();
+    }
+
+    internal static void SetAdTimes(JSONObject reply)
+    {
+        if (reply.GetFieldDate("lastRewardAdTime") is { } reward)
+            User.instance.SetLastRewardAdTime(reward);
+        if (reply.GetFieldDate("lastGoldAdTime") is { } gold)
+            User.instance.SetLastGoldAdTime(gold);
     }
 
     static void Give(ShopCsvData product, int count)

@@ -60,8 +60,9 @@ public sealed partial class SummonPanel
     /// <summary>The gate with the hero before it; below, the level that the summons have reached.</summary>
     static SceneObject Gate(SummonPanel panel)
     {
-        var rates = Button(out panel.buttonSummonRate, "확률 보기", width: 136);
-        var reward = Button(out panel.buttonRewardInfo, "레벨 보상", width: 136).WithBadge(out panel.iconNoticeForRewardButton);
+        var rates = Button(out panel.buttonSummonRate, "확률 보기").Growing();
+        var page = Button(out _, "", icon: "UI/tool-web", width: 56).With(panel.pageOfRates = new()).Hidden();
+        var reward = Button(out panel.buttonRewardInfo, "레벨 보상").Growing().WithBadge(out panel.iconNoticeForRewardButton);
         return new("Gate")
         {
             Components = [new Image { Sprite = Assets.Get<Sprite>("UI/panel") }],
@@ -72,7 +73,7 @@ public sealed partial class SummonPanel
                 Text(out panel.textLevel, 26, align: Align.Center, ink: true).In(UiRect.At(0, 126, 280, 36, Align.Bottom)),
                 Gauge(out panel.imageGauge, out panel.textExp, 280, 24, GaugeColor.Sun).At(0, 100, Align.Bottom),
                 Gauge(out panel.imageGaugeCeiling, out panel.textCeiling, 280, 24).At(0, 74, Align.Bottom).Named("Ceiling"),
-                Row(UiRect.At(0, 14, 284, 48, Align.Bottom), rates, reward),
+                Row(UiRect.At(0, 14, 284, 48, Align.Bottom), rates, page, reward),
             ],
         };
     }

@@ -29,6 +29,8 @@ public sealed partial class SummonPanel
 
     public override void OnEnable()
     {
+        pageOfRates.url = QELConst.rateInfoUrl;
+        pageOfRates.SceneObject.Active = LocalizeManager.instance?.IsKorean() == true && HttpNetworkManager.HasPage(pageOfRates.url);
         if (User.instance?.userInfo is null)
             return;
 

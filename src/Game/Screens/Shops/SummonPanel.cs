@@ -24,6 +24,7 @@ public sealed partial class SummonPanel : Component
     /// <summary>How near a mythic skill is; other kinds promise none.</summary>
     public Image? imageGaugeCeiling;
     public Label? textCeiling;
+    public ButtonRateUrl pageOfRates;
     public SceneObject iconNoticeForRewardButton;
     public NoticeChild noticeChild;
     public TabMenu? equipmentSubTabMenu;

@@ -41,9 +41,22 @@ public sealed partial class GotoUtil : Component
     public BaseFrame inventoryFrame;
     public TabMenu inventoryFrame_TabMenu;
 
-    /// <summary>What a battle or a journey closes.</summary>
+    /// <summary>What a battle or a journey closes: the frames above where the scene names no others.</summary>
     public List<BaseFrame> allFrames = [];
     public string Test_Code = "";
+
+    public override void OnCreate()
+    {
+        if (allFrames.Count > 0)
+            return;
+
+        BaseFrame?[] frames =
+        [
+            teleportFrame, upgradeFrame, battleFrame, skillFrame, equipmentFrame, summonFrame, shopFrame, mailFrame, rankingFrame,
+            questFrame, eventFrame, costumeFrame, settingFrame, packageFrame, guildFrame, inventoryFrame, noticeFrame,
+        ];
+        allFrames = [.. frames.OfType<BaseFrame>()];
+    }
 
     public void CloseAllframes()
     {

@@ -1,6 +1,8 @@
 namespace Orvantis.Game;
 
-/// <summary>Rows that would leave most of their list empty stand larger, in the middle. While it is open they keep their places, since the pointer is there.</summary>
+/// <summary>
+/// Rows that would leave most of their list empty stand larger, in the middle. While it is open they keep their places, since the pointer is there.
+/// </summary>
 public sealed class FewRows : Component
 {
     const float Larger = 1.34f, RoomAbove = 0.42f, MostMoreGap = 8, Border = 4;

@@ -16,6 +16,7 @@ public static class Scores
     public const double Most = 1e300;
 
     public static void Add(Connection data, string board, long period, int owner, double value) => data.Run($"""
-        insert into score (board, period, owner_idx, value) values ({board}, {period}, {owner}, {value}) on conflict do update set value = min(value + excluded.value, {Most})
+        insert into score (board, period, owner_idx, value) values ({board}, {period}, {owner}, {value})
+        on conflict do update set value = min(value + excluded.value, {Most})
         """);
 }

@@ -37,7 +37,8 @@ public static class Unheard
     {
         Forget(data, user, heard);
         var record = new Record(data, user);
-        var lost = data.All($"select value from record where user_idx = {user} and field = {Field} order by cast(entry as integer) desc", row => row.GetString(0));
+        var lost = data.All($"select value from record where user_idx = {user} and field = {Field} order by cast(entry as integer) desc",
+            row => row.GetString(0));
         foreach (var line in lost.SelectMany(text => (JsonArray)Json.Parse(text)!))
         {
             var (field, entry, value) = ((string)line![0]!, (string)line[1]!, (long?)line[2]);

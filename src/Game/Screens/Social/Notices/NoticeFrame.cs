@@ -15,8 +15,8 @@ public sealed class NoticeFrame : BaseFrame
     public static SceneObject Build(out NoticeFrame frame)
     {
         frame = new() { noticeChild = new() { iconNotice = new("Badge") { Active = false } } };
-        return Window("NoticeFrame", frame, "UI/menu-notice", "공지",
-            ListOf(out frame.itemParent, emptyText: "새로운 공지가 없습니다.", emptyIcon: "UI/menu-notice").OnBoardDown(84, 160, 1112, 516).FillingWithFew()).With(frame.noticeChild);
+        var list = ListOf(out frame.itemParent, emptyText: "새로운 공지가 없습니다.", emptyIcon: "UI/menu-notice");
+        return Window("NoticeFrame", frame, "UI/menu-notice", "공지", list.OnBoardDown(84, 160, 1112, 516).FillingWithFew()).With(frame.noticeChild);
     }
 
     public override void OnCreate() => User.instance.eventChangePopNotices += OnChangePopNotices;
