@@ -38,19 +38,19 @@ public sealed class ShopNotice : Component
         if (IsAdReady == wasAdReady)
             return;
 
-        wasAdReady = !wasAdReady;
         RefreshNotice();
         ads?.RefreshShopItems();
     }
 
     public void RefreshNotice()
     {
+        wasAdReady = IsAdReady;
         var (ad, weekly, offer) = (false, false, false);
         var today = (int)Player.modServerTime.DayOfWeek;
         foreach (var product in ShopCsvData.dict.Values.Where(IsOnSale))
         {
             if (product.priceType == PriceType.ad)
-                ad |= IsAdReady && !IsUsedUp(product);
+                ad |= wasAdReady && !IsUsedUp(product);
             else
                 weekly |= product.weeklyIntIdx == today && !Player.IsPurchasedWeeklyProduct(today);
 
