@@ -3,6 +3,7 @@ namespace Orvantis.Game;
 /// <summary>The card that an advertisement is shown on, with the seconds that are left.</summary>
 public sealed class AdCard : Component
 {
+    /// <summary>Seconds until the reward, and from then on until it goes by itself.</summary>
     const float Length = 5, Thanks = 1;
 
     /// <summary>A click on its button that comes too late must not hit what lay below.</summary>

@@ -15,6 +15,7 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
 
     /// <summary>Held, it tries until a jump succeeds, slowly enough to see each outcome.</summary>
     public readonly LongPressButton hold = new() { funcTick = 0.4f };
+
     public SceneObject iconNoticeButton, characterImgObj, baseFrame;
     public NoticeChild noticeChild;
 
