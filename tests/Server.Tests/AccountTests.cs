@@ -41,7 +41,7 @@ public class AccountTests
         var (player, other) = (await server.NewPlayer(), await server.NewPlayer());
         await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
         foreach (var path in new[] { "/checkFirebaseId", "/linkFirebaseIdSetting", "/newLogin" })
-            Assert.Equal("""{"success":false,"failReason":"비밀번호가 올바르지 않습니다.","wrongLogin":true}""",
+            Assert.Equal("""{"success":false,"failReason":"비밀번호가 올바르지 않습니다. 이 게임 전용 비밀번호나 다른 이메일을 입력해주세요.","wrongLogin":true}""",
                 Json.Write(await other.Send(path, Cloud("mime", "Kim@Example.com"))));
         Assert.False((bool)(await other.Send("/checkFirebaseId", Cloud("mime", provider: "apple.com")))["accountExist"]!);
 
@@ -76,6 +76,22 @@ public class AccountTests
         async Task<string> Try(string secret) => (string?)(await player.Send("/checkFirebaseId", Cloud(secret)))["failReason"] ?? "";
     }
 
+    [Theory]
+    [InlineData("/checkFirebaseId", "someone@else.org", "google.com")]
+    [InlineData("/checkFirebaseId", "kim@example.com", "apple.com")]
+    [InlineData("/newLogin", "someone@else.org", "google.com")]
+    public async Task A_password_with_another_email_beside_it_opens_nothing_and_tells_nothing(string path, string email, string provider)
+    {
+        await using var server = await TestServer.Start();
+        var (player, guesser) = (await server.NewPlayer(), await server.NewPlayer());
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        var right = await guesser.Send(path, Cloud("mine", email, provider));
+        Assert.NotEqual(player.UserId, (string?)(right["userId"] ?? right["userInfo"]?["userId"]));
+
+        var wrong = await (await server.NewPlayer()).Send(path, Cloud("guess", "another@else.org", provider));
+        Assert.Equal($"{wrong["success"]} {wrong["accountExist"]}", $"{right["success"]} {right["accountExist"]}");
+    }
+
     [Fact]
     public async Task A_first_sign_in_whose_answer_is_lost_leads_to_the_same_account()
     {
@@ -106,6 +122,36 @@ public class AccountTests
         // No secret lies in the database as it is.
         server.Database(data => Assert.DoesNotContain(
             data.All($"select last_answer from session where last_answer is not null", row => row.GetString(0)), text => text.Contains(key)));
+    }
+
+    [Fact]
+    public async Task However_often_one_device_signs_in_the_others_keep_their_key()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/linkFirebaseIdSetting", Cloud("mine"));
+        var key = (string)(await player.Send("/getAuthKey"))["authKey"]!;
+        var laptop = (string)(await player.Send("/loadData", new() { ["authKey"] = key }))["loginKey"]!;
+
+        var (phone, start) = (player.LoginKey, Cloud("mine"));
+        for (var day = 0; day < 12; day++)
+        {
+            server.Clock.Time = server.Clock.Time.AddDays(1);
+            start["loginKey"] = phone;
+            phone = (string)(await player.Send("/checkFirebaseId", start))["loginKey"]!;
+            await player.SignIn();
+        }
+        Assert.True((bool)(await player.Send("/getFirebaseUser", new() { ["userId"] = player.UserId, ["loginKey"] = laptop }))["success"]!);
+
+        // Ten newer devices push out those that rest, not the one that plays.
+        for (var device = 0; device < 12; device++)
+        {
+            server.Clock.Time = server.Clock.Time.AddDays(1);
+            await player.Send("/loadData", new() { ["authKey"] = key });
+            await player.SignIn();
+        }
+        Assert.Equal(phone, player.LoginKey);
+        Assert.False((bool)(await player.Send("/getFirebaseUser", new() { ["userId"] = player.UserId, ["loginKey"] = laptop }))["success"]!);
     }
 
     [Fact]

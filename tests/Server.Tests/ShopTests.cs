@@ -56,6 +56,7 @@ public class ShopTests
 
     [Theory]
     [InlineData("nothing", "")]
+    [InlineData("of another one, by a device whose clock is ahead", "")]
     [InlineData("the answer, which lies on the disk", Refusal.Sold)]
     [InlineData("the answer, and has saved", Refusal.Sold)]
     public async Task A_purchase_counts_once_the_player_has_heard_of_it(string heard, string refusalOfTheNext)
@@ -66,7 +67,7 @@ public class ShopTests
         await player.Send("/buyProduct", new() { ["productId"] = "dia_ad" });
         var bought = await player.Send("/buyProduct", new() { ["productId"] = "once", ["count"] = 1 });
         var wish = await player.Send("/processVillageReward");
-        var number = heard == "nothing" ? "" : wish["heard"]!.ToString();
+        var number = heard == "nothing" ? "" : heard.StartsWith("of another") ? "9" + wish["heard"] : wish["heard"]!.ToString();
         if (heard.EndsWith("saved"))
             await player.Send("/saveGameData", new() { ["heard"] = number });
 

@@ -25,7 +25,7 @@ public sealed partial class HttpNetworkManager
 
     void ShowOverlay(bool serverUpdate)
     {
-        if (isOverlayShown)
+        if (isOverlayShown || isFinishedNetwork)
             return;
         isOverlayShown = true;
         Show(networkLoadingUI, true);

@@ -22,6 +22,7 @@ public sealed partial class HttpNetworkManager
     /// <summary>Ends the connection; nothing is sent afterwards.</summary>
     public void StopGame(bool save = true, bool logout = true)
     {
+        HideOverlay(); // whoever stops it says why, and must be heard
         if (!isFinishedNetwork && User.instance is { started: true } user)
         {
             SetTimeScale(0);

@@ -9,6 +9,9 @@ public sealed partial class GameSaveDataManager
     readonly HashSet<string> unwritten = [];
     SaveJournal? journal;
 
+    /// <summary>The disk has refused something: what comes later, as a price, must not lie there without it.</summary>
+    bool isJournalBehind;
+
     const string Heard = "heard";
 
     /// <summary>What was bought counts with the save that names it; the mark lies on the disk in the same line as the goods.</summary>
@@ -26,11 +29,11 @@ public sealed partial class GameSaveDataManager
     public JSONObject WithUndelivered(JSONObject record)
     {
         OnDisk(journal => journal.Dispose());
-        journal = new SaveJournal(record.GetFieldInt("userIdx"));
+        journal = new SaveJournal(record.GetFieldInt("userIdx"), record.GetFieldString("session"), record.GetFieldString("savedBy"));
         unanswered.Clear();
 
         Dictionary<string, JsonNode?> changes = [];
-        OnDisk(journal => changes = journal.Read(savedAt: record.GetFieldDate("savedDateTime") ?? default));
+        isJournalBehind = !OnDisk(journal => changes = journal.Read(savedAt: record.GetFieldDate("savedDateTime") ?? default));
         if (changes.Count == 0)
             return record;
 
@@ -64,21 +67,37 @@ public sealed partial class GameSaveDataManager
         foreach (var (key, write) in changedRecords)
             stringDictForServer[key] = write();
         changedRecords.Clear();
-        OnDisk(journal => journal.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime));
+        if (isJournalBehind)
+            RewriteJournal();
+        else
+            isJournalBehind = !OnDisk(journal => journal.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime));
         unwritten.Clear();
     }
 
-    /// <summary>A disk that is full or closed must not keep the changes from the server.</summary>
-    void OnDisk(Action<SaveJournal> work, SaveJournal? other = null)
+    /// <summary>With all that the server has not confirmed.</summary>
+    void RewriteJournal()
+    {
+        var rest = new Dictionary<string, JsonNode?>();
+        foreach (var (key, value) in unanswered.SelectMany(batch => batch))
+            rest[key] = value;
+        foreach (var key in intDictForServer.Keys.Concat(floatDictForServer.Keys).Concat(stringDictForServer.Keys).Concat(doubleDictForServer.Keys))
+            rest[key] = Pending(key);
+        isJournalBehind = !OnDisk(journal => journal.Replace(rest, User.instance.modServerTime));
+    }
+
+    /// <summary>False when it fails: a disk that is full or closed must not keep the changes from the server.</summary>
+    bool OnDisk(Action<SaveJournal> work, SaveJournal? other = null)
     {
         try
         {
             if ((other ?? journal) is { } file)
                 work(file);
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error(error);
+            return false;
         }
     }
 
@@ -93,12 +112,8 @@ public sealed partial class GameSaveDataManager
     {
         unanswered.Remove(changes);
         WriteJournal();
-
-        var rest = new Dictionary<string, JsonNode?>();
-        foreach (var (key, value) in unanswered.SelectMany(batch => batch))
-            rest[key] = value;
-        foreach (var key in intDictForServer.Keys.Concat(floatDictForServer.Keys).Concat(stringDictForServer.Keys).Concat(doubleDictForServer.Keys))
-            rest[key] = Pending(key);
-        OnDisk(journal => journal.Replace(rest, User.instance.modServerTime));
+        RewriteJournal();
+        if (isJournalBehind)
+            OnDisk(journal => journal.Delete()); // what lies there is older than the server's record, and would take the player back
     }
 }

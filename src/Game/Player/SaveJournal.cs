@@ -4,9 +4,13 @@ using System.Text.Json.Nodes;
 namespace Orvantis.Game;
 
 /// <summary>One player's changes on disk: a line for each frame that changed something, with the server's time under an empty name.</summary>
-sealed class SaveJournal(int userIdx) : IDisposable
+/// <param name="session">The server's name for this session.</param>
+/// <param name="savedBy">The session whose save this one plays on from.</param>
+sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") : IDisposable
 {
-    /// <summary>A save may reach the server this much later than its last line says.</summary>
+    const string Sessions = "sessions";
+
+    /// <summary>For an older journal or server, which name no sessions: a save may arrive this much later than its last line says.</summary>
     static readonly TimeSpan Delivery = TimeSpan.FromSeconds(10);
 
     readonly string path = Path.Combine(App.SaveFolder, $"unsaved_{userIdx}.json");
@@ -17,6 +21,7 @@ sealed class SaveJournal(int userIdx) : IDisposable
     {
         var changes = new Dictionary<string, JsonNode?>();
         var written = DateTimeOffset.MinValue;
+        string? sessions = null;
         foreach (var line in File.Exists(path) ? File.ReadLines(path) : [])
         {
             if (!TryRead(line, out var frame))
@@ -25,14 +30,17 @@ sealed class SaveJournal(int userIdx) : IDisposable
             {
                 if (key.Length == 0)
                     written = new DateTimeOffset(value!.GetValue<long>(), ServerTime.Offset);
+                else if (key == Sessions)
+                    sessions = value!.GetValue<string>();
                 else
                     changes[key] = value;
             }
         }
 
-        // Old lines must not mix with those of the play that begins now.
-        if (savedAt > written + Delivery)
+        var isOutdated = sessions is null || session.Length == 0 ? savedAt > written + Delivery : !sessions.Split(' ').Contains(savedBy);
+        if (isOutdated)
         {
+            // Old lines must not mix with those of the play that begins now.
             changes.Clear();
             Replace(changes, savedAt);
         }
@@ -49,17 +57,23 @@ sealed class SaveJournal(int userIdx) : IDisposable
     /// <summary>Keeps only these.</summary>
     public void Replace(IReadOnlyDictionary<string, JsonNode?> changes, DateTimeOffset now)
     {
-        Dispose();
         if (changes.Count == 0)
         {
-            File.Delete(path);
+            Delete();
             return;
         }
 
+        Dispose();
         var next = path + ".new";
         using (var file = new StreamWriter(next))
             Write(file, changes, now);
         File.Move(next, path, overwrite: true);
+    }
+
+    public void Delete()
+    {
+        Dispose();
+        File.Delete(path);
     }
 
     public void Dispose()
@@ -70,9 +84,11 @@ sealed class SaveJournal(int userIdx) : IDisposable
         last?.Dispose();
     }
 
-    static void Write(StreamWriter file, IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now)
+    void Write(StreamWriter file, IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now)
     {
         var line = new JsonObject { [""] = now.Ticks };
+        if (session.Length > 0)
+            line[Sessions] = $"{session} {savedBy}";
         foreach (var (key, value) in changes)
             line[key] = value?.DeepClone();
         file.WriteLine(line.ToJsonString());

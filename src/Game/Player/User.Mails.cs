@@ -8,6 +8,8 @@ public sealed partial class User
     /// <summary>Received, though a mailbox that the server read before it heard of it still holds them.</summary>
     readonly HashSet<long> takenMails = [];
 
+    public IReadOnlyCollection<long> TakenMails => takenMails;
+
     /// <summary>The whole mailbox as JSON; a damaged one leaves the old.</summary>
     public void SetMails(string mails)
     {

@@ -17,12 +17,12 @@ static class OverlayCanvas
             [
                 new("ClonedObjectParent") { UiRect = UiRect.Fill() },
                 DarkPanel(out network.darkPanelForGameClose),
+                Wait("PopupWaitPanel"), // below the notices: one may end play before the answer comes
                 Terminate(back.popupTerminate),
                 Question("PopupConfirm", new PopupConfirm { isSingleton = true }),
                 Notice("PopupSimpleConfirm", new PopupSimpleConfirm { isSingleton = true }),
                 PopupLounge.Build(),
                 PopupCloudSignIn.Build(),
-                Wait("PopupWaitPanel"),
                 ServerInfo(network),
                 Board("Alert", alert, Toast(out alert.imageAlert, out alert.textAlert).Hidden()),
                 Waiting(network),

@@ -4,7 +4,7 @@ namespace Orvantis.Server;
 public static class Refusal
 {
     public const string Login = "로그인 정보가 올바르지 않습니다.";
-    public const string Password = "비밀번호가 올바르지 않습니다.";
+    public const string Password = "비밀번호가 올바르지 않습니다. 이 게임 전용 비밀번호나 다른 이메일을 입력해주세요.";
     public const string Linked = "이미 연동된 계정입니다.";
     public const string TransferKey = "KEY를 정확하게 입력해주세요.";
     public const string Email = "이메일을 정확하게 입력해주세요.";

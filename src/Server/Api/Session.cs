@@ -25,6 +25,9 @@ public sealed record Session(int UserIdx, string Language, long LastNumber, stri
         return token;
     }
 
+    /// <summary>Tells it from others, and opens nothing.</summary>
+    public static string NameOf(string token) => Convert.ToHexStringLower(Secret.Hash(token))[..16];
+
     public static void End(Connection data, int userIdx) => data.Run($"delete from session where user_idx = {userIdx}");
 
     public void Keep(Connection data, long number, string answer) =>

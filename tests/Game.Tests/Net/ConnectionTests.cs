@@ -71,6 +71,33 @@ public class ConnectionTests
         Assert.True(reply!.GetFieldBool("success"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Presents_that_were_taken_one_by_one_while_the_server_was_silent_stay_taken(bool gameDies)
+    {
+        using var online = new Online();
+        online.SignIn();
+        foreach (var _ in new int[3])
+            online.Database(data => Server.Mails.Send(data, online.User.userInfo.userIdx, QuietMorning.Start.ToUnixTimeSeconds(), "gift", "", []));
+        online.Ask("/getMails");
+
+        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        for (var left = 3; left > 0; left--)
+        {
+            MailFrame.Claim(online.User.mails![0]);
+            online.Host.Run(0.5f);
+        }
+        if (gameDies)
+            online.Http.isFinishedNetwork = true;
+        else
+            online.Quit();
+        online.StartGame();
+        online.SignIn();
+        online.Host.Run(10);
+        Assert.Empty(online.Ask("/getMails").GetFieldArray("allMails")!);
+    }
+
     [Fact]
     public void A_long_silence_of_the_server_leaves_no_heap_of_requests()
     {

@@ -66,6 +66,36 @@ public class FailReasonTests
         road.WaitForTitle();
     }
 
+    [Theory]
+    [InlineData("duplicateConnect", 1)]
+    [InlineData("duplicateConnect", 6)]
+    [InlineData("kickForMaintenance", 6)]
+    [InlineData("gameBlock", 6)]
+    public void A_notice_that_comes_while_the_server_is_silent_can_be_answered(string push, float silence)
+    {
+        using var road = new Road();
+        road.StartGame();
+        road.Play();
+        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        PopupWaitPanel.instance!.SetOn();
+        var network = HttpNetworkManager.instance;
+        network.ReqInfo("/buyProduct");
+        road.Host.Run(silence);
+        Assert.Equal(silence > 4, network.networkLoadingUI.InPlay);
+
+        if (push == "duplicateConnect")
+            network.OnDuplicateConnect();
+        else if (push == "gameBlock")
+            network.OnGameBlock([], false);
+        else
+            network.OnKickForMaintenance();
+        road.Host.Run(20);
+        var ends = false;
+        App.QuitRequested += _ => ends = true;
+        road.Click(PopupSimpleConfirm.instance!.buttonConfirm!);
+        Assert.True(ends);
+    }
+
     [Fact]
     public void A_server_that_sends_players_to_itself_is_asked_at_intervals()
     {

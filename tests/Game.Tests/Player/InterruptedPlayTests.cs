@@ -145,6 +145,25 @@ public class InterruptedPlayTests
         Assert.False(HttpNetworkManager.instance.isFinishedNetwork);
     }
 
+    [Fact]
+    public void What_a_disk_refused_lies_there_as_soon_as_it_has_room()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        var full = Directory.CreateDirectory(Path.Combine(App.SaveFolder, $"unsaved_{world.Record.userIdx}.json"));
+        world.User.SetUserInfoInt("mileage", 5);
+        world.Play(0.1f);
+        full.Delete();
+        world.User.SetUserInfoInt("missionCoin", 30);
+        world.Play(0.1f);
+        world.Kill();
+
+        world.Start(Noon.AddMinutes(1));
+        Assert.Equal((5, 30), (world.Record.mileage, world.Record.missionCoin));
+    }
+
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
     {
         // Whoever hears that play begins may ask for a save.

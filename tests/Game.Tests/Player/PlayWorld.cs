@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvantis.Server;
 
 namespace Orvantis.Game.Tests;
@@ -57,6 +58,13 @@ sealed class PlayWorld : IDisposable
     {
         foreach (var file in Directory.GetFiles(Path.Combine(folder, "phone"), "unsaved*"))
             File.Delete(file);
+    }
+
+    /// <summary>The journal as it was written before it named them.</summary>
+    public void ForgetSessions()
+    {
+        var journal = Directory.GetFiles(Path.Combine(folder, "phone"), "unsaved*").Single();
+        File.WriteAllText(journal, Regex.Replace(File.ReadAllText(journal), "\"sessions\":\"[^\"]*\",", ""));
     }
 
     void End()

@@ -51,7 +51,7 @@ public sealed class AccountTests : IDisposable
         road.Click(menu.googleIdLoginButton);
         Type("nova@example.com", "tuning forks");
         Assert.True(menu.InPlay && menu.googleIdLoginButton.Interactable);
-        Assert.Equal("The password is wrong.", AlertUI.instance!.textAlert!.Text);
+        Assert.Equal("Wrong password. Type the one for this game,\nor use another e-mail.", AlertUI.instance!.textAlert!.Text);
 
         road.Click(menu.googleIdLoginButton);
         Type("", "tuning fork");

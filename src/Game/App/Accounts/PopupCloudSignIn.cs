@@ -6,7 +6,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     [Manager]
     public static PopupCloudSignIn? instance;
 
-    public Label textTitle, textHint;
+    public Label textTitle, textWarning, textHint;
     public TextField inputEmail, inputPassword;
 
     string providerId = "";
@@ -20,9 +20,10 @@ public sealed class PopupCloudSignIn : BaseFrame
         var popup = new PopupCloudSignIn();
         return Popup("PopupCloudSignIn", popup, out popup.textTitle, "", 560,
             Column(512,
+                Paragraph(out popup.textWarning, 15, Palette.Value),
                 Text("이메일", 15, Palette.Second),
                 TextField(out popup.inputEmail, "name@example.com", 100),
-                Text("비밀번호", 15, Palette.Second),
+                Text("이 게임 전용 비밀번호", 15, Palette.Second),
                 TextField(out popup.inputPassword, "8자 이상", 100),
                 Paragraph(out popup.textHint, 14, Palette.Second)),
             Button(out popup.buttonCancel!, "취소", height: 60),
@@ -55,6 +56,7 @@ public sealed class PopupCloudSignIn : BaseFrame
     {
         (this.providerId, this.unconfirmed, this.answer) = (providerId, unconfirmed, answer);
         textTitle.Text = (providerId == CloudAccount.Apple ? LoginAccountType.AppleId : LoginAccountType.GoogleId).DisplayName();
+        textWarning.Text = LocalizeString.Format("실제 {0}의 비밀번호를 입력하지 마세요.\n이 게임에서만 쓰는 비밀번호이며, 아무도 재설정할 수 없습니다.".LC(), textTitle.Text);
         textHint.Text = hint;
         textHint.Color = unconfirmed is null ? Palette.Second : Palette.Value;
         inputEmail.Interactable = unconfirmed is null;

@@ -39,9 +39,14 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
             and json_extract(cloud_profile, '$._FBUser_ProviderId') = {Provider} and json_extract(cloud_profile, '$._FBUser_Email') = {Email}
         """);
 
-    public int Owner(Connection data) => (int)data.Value<long>($"select user_idx from account where cloud_id = {Id}");
+    /// <summary>Found by the e-mail as well: with another one beside it, a guessed password would not count.</summary>
+    public int Owner(Connection data) => (int)data.Value<long>($"""
+        select user_idx from account where cloud_id = {Id}
+            and json_extract(cloud_profile, '$._FBUser_ProviderId') = {Provider} and json_extract(cloud_profile, '$._FBUser_Email') = {Email}
+        """);
 
-    public void Link(Connection data, int user)
+    /// <summary>False when the player has an account already, or the same id stands there with another e-mail.</summary>
+    public bool Link(Connection data, int user)
     {
         var profile = new JsonObject
         {
@@ -50,6 +55,8 @@ public sealed record CloudIdentity(string Id, JsonObject Token)
             ["_FBUser_ProviderId"] = Provider,
             ["_FBUser_UserId"] = Id,
         };
-        data.Run($"update account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user} and cloud_id is null");
+        return data.Run($"""
+            update or ignore account set cloud_id = {Id}, cloud_profile = {Json.Write(profile)} where user_idx = {user} and cloud_id is null
+            """) > 0;
     }
 }

@@ -42,10 +42,7 @@ public static class CloudLinks
             return Reply.RefuseLogin();
         if (cloud.RefuseGuess(call) is { } refusal)
             return refusal;
-        if (cloud.Owner(call.Data) > 0 || call.Data.Value<string>($"select cloud_id from account where user_idx = {user}") is not null)
-            return Reply.Refuse(Refusal.Linked);
-        cloud.Link(call.Data, user);
-        return Reply.Ok();
+        return cloud.Link(call.Data, user) ? Reply.Ok() : Reply.Refuse(Refusal.Linked);
     }
 
     /// <summary>A new transfer key ends the old one.</summary>
@@ -74,7 +71,7 @@ public static class CloudLinks
         .With("accountExist", true)
         .With("userId", call.Data.Value<string>($"select user_id from account where user_idx = {user}"))
         .With("userIdx", user)
-        .With("loginKey", LoginKeys.Make(call.Data, user, call.Now)));
+        .With("loginKey", LoginKeys.Renew(call.Data, user, call.Body.Text("loginKey"), call.Now)));
 
     static Reply AddProfile(Call call, int user, Reply reply)
     {

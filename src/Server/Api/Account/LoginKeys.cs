@@ -1,6 +1,6 @@
 namespace Orvantis.Server;
 
-/// <summary>Each device signs in with a key of its own; the ten newest of a player are valid.</summary>
+/// <summary>Each device signs in with a key of its own; the ten that a player has used last are valid.</summary>
 public static class LoginKeys
 {
     const int Kept = 10;
@@ -11,16 +11,18 @@ public static class LoginKeys
 
     public static bool Fits(Connection data, int user, string key) => user > 0 && Owner(data, key) == user;
 
-    public static string Make(Connection data, int user, long now)
+    /// <summary>For a device that signs in: its own key goes on as the newest. One that has none gets one.</summary>
+    public static string Renew(Connection data, int user, string key, long now)
     {
-        var key = Secret.New();
+        if (!Fits(data, user, key))
+            key = Secret.New();
         Keep(data, user, key, now);
         return key;
     }
 
     public static void Keep(Connection data, int user, string key, long now)
     {
-        data.Run($"insert into login_key values ({Secret.Hash(key)}, {user}, {now})");
+        data.Run($"insert or replace into login_key values ({Secret.Hash(key)}, {user}, {now})");
         data.Run($"""
             delete from login_key where user_idx = {user} and key_hash not in
                 (select key_hash from login_key where user_idx = {user} order by made_at desc, key_hash limit {Kept})

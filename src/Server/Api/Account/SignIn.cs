@@ -37,8 +37,7 @@ public static class SignIn
             cloud?.Link(data, user);
         if (Blocks.Refuse(data, user, call.Now) is { } refusal)
             return refusal;
-        if (!LoginKeys.Fits(data, user, loginKey))
-            loginKey = LoginKeys.Make(data, user, call.Now);
+        loginKey = LoginKeys.Renew(data, user, loginKey, call.Now);
 
         StoreDevice(call, user);
         Unheard.TakeBack(data, user, body.Text("heard"));
@@ -52,6 +51,8 @@ public static class SignIn
 
         var info = PlayerInfo.Read(call, user);
         info["httpToken"] = token;
+        info["session"] = Session.NameOf(token);
+        info["savedBy"] = new Record(data, user).Text(Save.SavedBy) ?? "";
         info["loginKey"] = loginKey;
         return Reply.Ok()
             .With("first", first)

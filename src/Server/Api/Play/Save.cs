@@ -11,6 +11,9 @@ public static class Save
     static readonly HashSet<string> NotFields = ["userIdx", "httpToken", "buildNum", "subBuildStr", "platform", "requestNo", "logout", "mails", "heard",
         "lastAttendanceClientDate", .. Stamps];
 
+    /// <summary>The session that has saved last: what another one couldn't deliver before counts no more.</summary>
+    public const string SavedBy = "savedBy";
+
     /// <summary>More than a record has fields and entries.</summary>
     const int MostFields = 3000, MostNamed = 10;
 
@@ -29,6 +32,7 @@ public static class Save
         if (body.Text("heard") is { Length: > 0 } heard)
             Unheard.Forget(call.Data, call.UserIdx, heard);
 
+        record.Set(SavedBy, Session.NameOf(body.Text("httpToken")));
         CopyForOthers(call);
         var reply = Reply.Ok();
         foreach (var stamp in Stamps.Where(body.ContainsKey))

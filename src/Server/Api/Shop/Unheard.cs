@@ -28,9 +28,11 @@ public static class Unheard
         return reply.With("heard", number);
     }
 
-    /// <summary>The player has this one, and all before it.</summary>
-    public static void Forget(Connection data, int user, string heard) =>
-        data.Run($"delete from record where user_idx = {user} and field = {Field} and cast(entry as integer) <= cast({heard} as integer)");
+    /// <summary>The player has this one, and all before it. Another device counts by its own clock, so a number that is not among them says nothing.</summary>
+    public static void Forget(Connection data, int user, string heard) => data.Run($"""
+        delete from record where user_idx = {user} and field = {Field} and cast(entry as integer) <= cast({heard} as integer)
+            and exists (select 1 from record where user_idx = {user} and field = {Field} and entry = {heard})
+        """);
 
     /// <summary>At a sign-in. The newest goes first, since each remembers what the one before it had left.</summary>
     public static void TakeBack(Connection data, int user, string heard)

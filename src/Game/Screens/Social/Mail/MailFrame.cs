@@ -90,8 +90,10 @@ public sealed partial class MailFrame : BaseFrame
                 User.instance.GetReward(reward, "우편함", "받기", mail.mailIdx.ToString(), mail.title);
             mail.state = 0;
         }
-        GameSaveDataManager.instance.SetString(SaveField, $"[{string.Join(',', mails.Select(static mail => mail.mailIdx))}]");
         User.instance.DeleteAllConfirmMails();
+
+        // All of them, not only these: the news of the last ones may not have arrived.
+        GameSaveDataManager.instance.SetString(SaveField, $"[{string.Join(',', User.instance.TakenMails)}]");
         GameSaveDataManager.instance.SaveToServerNow(false);
     }
 }
