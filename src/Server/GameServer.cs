@@ -31,9 +31,14 @@ public sealed class GameServer : IAsyncDisposable
         Progress = new(settings.Content);
         Looks = new(Tables);
         RankRewards = new(settings.Content);
+        LongBoards = new(Clock);
         Population = new(this);
         waitingRooms = new(this);
-        Database.Writer.Do(Population.Fill).GetAwaiter().GetResult();
+        Database.Writer.Do(data =>
+        {
+            AheadClock.SetRight(data, Clock.Now);
+            Population.Fill(data);
+        }).GetAwaiter().GetResult();
         Database.Read(data =>
         {
             Population.Load(data);
@@ -62,6 +67,7 @@ public sealed class GameServer : IAsyncDisposable
     public Progress Progress { get; }
     public Looks Looks { get; }
     public RankRewards RankRewards { get; }
+    public LongBoards LongBoards { get; }
     public Population Population { get; }
 
     /// <summary>A change that nobody waits for: its fault goes to the log.</summary>

@@ -1,5 +1,7 @@
 using System.Net;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Orvantis.Server;
 
@@ -45,6 +47,8 @@ public sealed class ServerHost : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, endpoint =>
             {
+                var connections = (Connections)endpoint.ApplicationServices.GetRequiredService<IConnectionListenerFactory>();
+                endpoint.Use(next => connection => connections.Serve(connection, next));
                 if (settings.Certificate.Length > 0)
                     endpoint.UseHttps(settings.Certificate, settings.CertificatePassword);
             });
@@ -52,6 +56,8 @@ public sealed class ServerHost : IAsyncDisposable
         if (settings.Certificate.Length > 0)
             builder.WebHost.UseKestrelHttpsConfiguration();
         builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
+        builder.Services.AddSingleton<IConnectionListenerFactory>(services => new Connections(
+            ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), Connections.MostByHandles(), settings.BehindProxy));
 
         var app = builder.Build();
         app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(25) });
@@ -67,7 +73,7 @@ public sealed class ServerHost : IAsyncDisposable
                 else
                     http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             }
-            catch (Exception error) when (!http.RequestAborted.IsCancellationRequested)
+            catch (Exception error) when (error is not BadHttpRequestException && !http.RequestAborted.IsCancellationRequested)
             {
                 server.Log.Error(http.Request.Path, error);
                 throw;

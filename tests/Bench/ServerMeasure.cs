@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
-using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
@@ -26,9 +25,9 @@ public sealed class ServerMeasure : Measure
         var server = await Start(folder, "save");
         Row("server: very first start, with a new world", $"{watch.ElapsedMilliseconds} ms", "under 300 ms", watch.ElapsedMilliseconds < 300);
 
-        var players = new List<Player>();
+        var players = new List<OnlinePlayer>();
         for (var i = 0; i < 200; i++)
-            players.Add(await Player.SignIn(server));
+            players.Add(await OnlinePlayer.SignIn(server.Address, server.PayloadKey));
         var times = new List<double>();
         for (var i = 0; i < 300; i++)
         {
@@ -88,7 +87,7 @@ public sealed class ServerMeasure : Measure
     }
 
     /// <summary>200 members in rooms of 20, each with 30 messages a second for five seconds.</summary>
-    static async Task Rooms(ServerHost server, List<Player> players)
+    static async Task Rooms(ServerHost server, List<OnlinePlayer> players)
     {
         const int Seconds = 5, PerSecond = 30, Members = 20;
         var members = new List<Member>();
@@ -105,53 +104,13 @@ public sealed class ServerMeasure : Measure
             member.Dispose();
     }
 
-    sealed class Player(string address, Cipher cipher)
-    {
-        long number = 1000;
-
-        public int Idx { get; private set; }
-        public string Token { get; private set; } = "";
-
-        public static async Task<Player> SignIn(ServerHost server)
-        {
-            var player = new Player(server.Address, new(server.PayloadKey));
-            var info = (await player.Send("/newLogin", new() { ["once"] = Guid.NewGuid().ToString() }))["userInfo"]!;
-            (player.Idx, player.Token) = ((int)info["userIdx"]!, (string)info["httpToken"]!);
-            return player;
-        }
-
-        public Task Save(int value) => Send("/saveGameData", new()
-        {
-            ["savedDateTime"] = 1,
-            ["gold"] = value * 1.5,
-            ["dia"] = value,
-            ["mileage"] = value,
-            ["cpu"] = value,
-            ["power1"] = 5.5e20 + value,
-            ["chapterKilledCount"] = value,
-            ["upgrade_attack"] = value,
-            ["upgrade_life"] = value,
-            ["quest_daily_1"] = """{"level":0,"count":7}""",
-            ["equipmentSubs1_4"] = """{"count":3,"level":2}""",
-            ["materials_12"] = """{"count":30,"level":0}""",
-            ["mySkills"] = """{"FireBall":{"count":2,"level":3}}""",
-        });
-
-        async Task<JsonObject> Send(string path, JsonObject body)
-        {
-            (body["userIdx"], body["httpToken"], body["requestNo"]) = (Idx, Token, Interlocked.Increment(ref number));
-            using var answer = await Http.PostAsync(address + path, new StringContent(cipher.Seal(Encoding.UTF8.GetBytes(body.ToJsonString()))));
-            return (JsonObject)JsonNode.Parse(cipher.Open(await answer.Content.ReadAsByteArrayAsync()))!;
-        }
-    }
-
     sealed class Member(ClientWebSocket socket) : IDisposable
     {
         public long Heard;
         public double Latest;
         int view;
 
-        public static async Task<Member> Join(ServerHost server, Player player, string room)
+        public static async Task<Member> Join(ServerHost server, OnlinePlayer player, string room)
         {
             var socket = new ClientWebSocket();
             await socket.ConnectAsync(new(server.Address.Replace("http", "ws") + "/door/rooms"), default);

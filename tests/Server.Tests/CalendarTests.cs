@@ -65,6 +65,40 @@ public class CalendarTests
     }
 
     [Fact]
+    public async Task Behind_the_thousandth_place_each_has_his_own_and_is_paid_for_it()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        var week = Calendar.GuildWeek(server.Clock.Time.ToUnixTimeSeconds());
+        server.Database(data => data.Script($"""
+            WITH RECURSIVE better (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM better WHERE i < 1100)
+            INSERT INTO player (nickname, cleared_chapter_num, power, created_at, seen_at) SELECT 'better' || i, 20100, i, 0, 0 FROM better;
+            INSERT INTO score SELECT 'boss', 20260310, user_idx, power, 0 FROM player WHERE user_idx <> {player.Idx};
+            INSERT INTO score SELECT 'defense_3', {week}, user_idx, -1 / power, 0 FROM player WHERE user_idx <> {player.Idx};
+            """));
+        Assert.Equal(-1, (int)(await player.Send("/getMyChapterRank"))["myRank"]!["rank"]!);
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10200, ["bossTodayDamage"] = 0.5 });
+        await player.Send("/saveDefenseInfo", new() { ["defenseNum"] = 3, ["recordTime"] = 99.5, ["userInfo"] = "{}", ["power"] = 7, ["moveInfo"] = "" });
+
+        Assert.Equal(1101, (int)(await player.Send("/bossMyRank", new() { ["type"] = "Boss" }))["myRank"]!);
+        Assert.Equal(1101, (int)(await player.Send("/defenseMyRank", new() { ["defenseNum"] = 3 }))["myRank"]!);
+        Assert.Equal(1101, (int)(await player.Send("/getMyChapterRank"))["myRank"]!["rank"]!);
+        var around = (JsonArray)(await player.Send("/chapterRanking", new() { ["rankType"] = 2 }))["rankings"]!;
+        Assert.Equal((50, 1101, player.Idx), (around.Count, (int)around[^1]!["rank"]!, (int)around[^1]!["userIdx"]!));
+
+        // What the last seconds of a day bring counts, though the ranking has just been read.
+        server.Clock.Time = new(2026, 3, 10, 22, 59, 40, Moments.Offset);
+        Assert.Equal(1101, (int)(await player.Send("/bossMyRank", new() { ["type"] = "Boss" }))["myRank"]!);
+        await player.Send("/saveGameData", new() { ["bossTodayDamage"] = 600.5 });
+        server.Clock.Time = server.Clock.Time.AddSeconds(25);
+        Assert.Equal("501위를 축하드립니다!", Message(await player.Send("/calcDayBoss", new() { ["bossDayNum"] = 20260311 })));
+
+        server.Clock.Time = new(2026, 3, 12, 0, 26, 0, Moments.Offset);
+        foreach (var (path, day) in new[] { ("/calcChapterRank", "chapterDayNum"), ("/calcGuildBattle", "guildBattleDayNum") })
+            Assert.Equal("1101위를 축하드립니다!", Message(await player.Send(path, new() { [day] = 20260312 })));
+    }
+
+    [Fact]
     public async Task A_clock_that_goes_ahead_and_back_pays_each_day_once_and_shuts_nobody_out()
     {
         await using var server = await TestServer.Start();
@@ -84,6 +118,41 @@ public class CalendarTests
                 server.Host.Server.Chat.Passes.MaySpeak(player.Idx);
         }
         Assert.Equal([11, 12], paid);
+    }
+
+    [Fact]
+    public async Task A_clock_that_was_a_month_ahead_keeps_nobody_from_what_is_daily()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await player.Send("/saveGameData", new() { ["clearedChapterNum"] = 10300 });
+        var tuesday = server.Clock.Time;
+        foreach (var ahead in new[] { 31, 32 })
+            Assert.Equal("", await Evening(ahead));
+        await player.Send("/startLiberation");
+        await player.Send("/getBuff", new() { ["type"] = "attack" });
+
+        foreach (var day in new[] { 1, 2, 3, 4, 5 })
+            Assert.Equal("", await Evening(day));
+        Assert.True((bool)(await player.Send("/completeLiberation", new() { ["unit"] = 0 }))["success"]!);
+        Assert.True((bool)(await player.Send("/getBuff", new() { ["type"] = "attack" }))["success"]!);
+
+        // What is refused that evening.
+        async Task<string> Evening(int day)
+        {
+            server.Clock.Time = tuesday.AddDays(day).AddHours(5);
+            await player.SignIn();
+            var number = Moments.Number(Moments.DayOf(server.Clock.Time.ToUnixTimeSeconds()));
+            var refused = "";
+            foreach (var (path, body) in new (string, JsonObject)[]
+            {
+                ("/checkAttendance", []), ("/processVillageReward", []), ("/getHotTimeReward", []),
+                ("/checkDateTime", new() { ["dateTimeId"] = "roulette_ad" }), ("/buyProduct", new() { ["productId"] = "roulette_ad" }),
+                ("/calcChapterRank", new() { ["chapterDayNum"] = number }), ("/calcGuildBattle", new() { ["guildBattleDayNum"] = number }),
+            })
+                refused += (bool)(await player.Send(path, body))["success"]! ? "" : path;
+            return refused;
+        }
     }
 
     [Fact]

@@ -42,6 +42,50 @@ public class ChatDoorTests
         Assert.Equal(("<color=#3EA8FF>{0}</color>님", "Nova"), ((string)told["format"]!, (string)told["args"]![0]!));
     }
 
+    [Fact]
+    public async Task Who_keeps_what_he_has_hears_each_line_once_and_in_order()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        using var line = await Open(server, player);
+        await Say(line, """["listen",1,"chat/dev/KO/normal","time",30,"more"]""");
+        Assert.Equal("""["value",1,{}]""", (await Hear(line)).ToJsonString());
+
+        var channel = ChatPaths.Find("chat/dev/KO/normal", "dev")!;
+        var game = server.Host.Server;
+        var said = Enumerable.Range(0, 25).Select(static i => $"line {i}").ToList();
+        foreach (var text in said)
+            game.Change("chat", data => ChatLines.Add(data, game, channel, player.Idx, text, false, 1), () => game.Chat.Tell(channel.Name));
+        var heard = new List<string>();
+        while (heard.Count < said.Count)
+        {
+            var news = await Hear(line);
+            Assert.Equal("more", (string?)news[0]);
+            heard.AddRange(news[2]!.AsObject().Select(static more => (string)more.Value!["message"]!));
+        }
+        Assert.Equal(said, heard);
+    }
+
+    [Fact]
+    public async Task Lines_of_a_clock_that_was_ahead_keep_their_order_and_come_back_with_it()
+    {
+        await using var server = await TestServer.Start();
+        var now = server.Clock.Time.ToUnixTimeSeconds();
+        server.Database(data =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var time = ChatLines.TicksOf(server.Clock.Time.AddDays(31)) + i;
+                data.Run($"insert into chat_line values ('dev/KO/system', {time}, {ChatLines.Make(-1, "", "", -1, "line " + i, 1, time).ToJsonString()})");
+            }
+            AheadClock.SetRight(data, now);
+            var lines = ChatLines.Last(data, "dev/KO/system", 30);
+            Assert.Equal(["line 0", "line 1", "line 2"], lines.Select(line => (string)line.Line["message"]!));
+            Assert.Equal(ChatLines.TicksOf(server.Clock.Time), lines[^1].Time);
+            Assert.All(lines, line => Assert.Equal(line.Time, (long)line.Line["time"]!));
+        });
+    }
+
     [Theory]
     [InlineData("<color=#FFFFFF><<b>size=400>hi", "<color=#FFFFFF>hi")]
     [InlineData("""<localize>-{"format":"{0,999999}","args":["a"]}""", "")]

@@ -17,6 +17,30 @@ public class DayLogTests
     }
 
     [Fact]
+    public async Task It_keeps_events_for_a_week_and_yields_its_oldest_days_to_players_who_need_the_disk()
+    {
+        var folder = Directory.CreateTempSubdirectory("log").FullName;
+        var clock = new Clock(new HandClock(new(2026, 3, 10, 15, 0, 0, Moments.Offset)));
+        foreach (var name in new[] { "events-20260302", "events-20260303", "requests-20260302", "requests-20260310" })
+            File.WriteAllText(Path.Combine(folder, name + ".log"), "");
+        await Log(0);
+        Assert.Equal(["events-20260303", "requests-20260302", "requests-20260310"], Kept());
+        await Log(long.MaxValue);
+        Assert.Equal(["requests-20260310"], Kept());
+        Assert.Single(File.ReadAllLines(Path.Combine(folder, "requests-20260310.log")));
+        Directory.Delete(folder, recursive: true);
+
+        IEnumerable<string?> Kept() => Directory.GetFiles(folder).Select(Path.GetFileNameWithoutExtension).Order();
+
+        async Task Log(long leftForSaves)
+        {
+            var log = new DayLog(folder, clock, leftForSaves);
+            log.Request("/chat", 1, default, "ok");
+            await log.DisposeAsync();
+        }
+    }
+
+    [Fact]
     public async Task A_file_that_cannot_be_written_silences_the_log_only_meanwhile()
     {
         var folder = Directory.CreateTempSubdirectory("log").FullName;

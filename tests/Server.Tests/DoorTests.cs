@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Http;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -124,6 +127,48 @@ public class DoorTests
             var message = (string)news[1]!["message_en"]!;
             Assert.Equal((2, language == "EN"), (message.Count(static letter => letter == '\n'), message.StartsWith("Your hero")));
         }
+    }
+
+    [Fact]
+    public async Task Who_knocks_at_random_leaves_nothing_on_the_disk()
+    {
+        await using var server = await TestServer.Start();
+        using var stranger = new HttpClient();
+        await stranger.GetAsync($"{server.Host.Address}/{new string('x', 7900)}");
+        using var broken = new TcpClient("127.0.0.1", new Uri(server.Host.Address).Port);
+        await broken.GetStream().WriteAsync("POST /chat HTTP/1.1\r\nHost: a\r\nTransfer-Encoding: chunked\r\n\r\nZZ\r\n"u8.ToArray());
+        await broken.GetStream().ReadExactlyAsync(new byte[1]);
+        await server.NewPlayer();
+
+        var logs = Path.Combine(server.Folder, "server", "logs");
+        while (Text() is var text && !text.Contains("/newLogin"))
+            await Task.Delay(50);
+        Assert.InRange(Text().Length, 1, 200);
+
+        string Text() => string.Concat(Directory.GetFiles(logs).Select(File.ReadAllText));
+    }
+
+    [Fact]
+    public void No_address_takes_the_places_of_all_others()
+    {
+        var connections = new Connections(null!, most: 600, behindProxy: false);
+        Assert.Equal(400, Let(500, "203.0.113.7"));
+        Assert.Equal(200, Let(300, "127.0.0.1"));
+        Assert.Equal(600, Let(700, "203.0.113.7", new(null!, most: 600, behindProxy: true)));
+
+        int Let(int count, string address, Connections? into = null) =>
+            Enumerable.Range(0, count).Count(_ => (into ?? connections).Enter(IPAddress.Parse(address)));
+    }
+
+    [Fact]
+    public void An_empty_key_file_is_filled_with_a_key_that_stays()
+    {
+        var folder = Directory.CreateTempSubdirectory("key").FullName;
+        var database = Path.Combine(folder, "game.db");
+        File.WriteAllText(PayloadKeyFile.Beside(database), "");
+        var key = PayloadKeyFile.ReadOrMake(database);
+        Assert.Equal((24, key), (key.Length, PayloadKeyFile.ReadOrMake(database)));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

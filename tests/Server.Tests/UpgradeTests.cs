@@ -2,7 +2,7 @@ namespace Orvantis.Server.Tests;
 
 public class UpgradeTests
 {
-    [Theory, InlineData(20, 20), InlineData(95, 191), InlineData(159, 442)]
+    [Theory, InlineData(20, 20), InlineData(75, 119), InlineData(76, 120), InlineData(95, 191), InlineData(159, 442)]
     public void Who_played_with_the_shorter_main_line_stands_at_the_same_stage_in_the_longer_one(int before, int now)
     {
         var folder = Directory.CreateTempSubdirectory("upgrade").FullName;

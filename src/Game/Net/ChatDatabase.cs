@@ -6,11 +6,15 @@ namespace Orvantis.Game;
 public sealed class ChatDatabase : Component
 {
     const float BetweenBeats = 20, BetweenTries = 3;
+    const string TakesMore = "more";
 
     [Manager]
     public static ChatDatabase? instance;
 
     readonly Dictionary<int, (string Path, string Order, int Count, Action<JSONObject> Changed)> listeners = [];
+
+    /// <summary>What each listener has got; from then on new lines come alone.</summary>
+    readonly Dictionary<int, JsonObject> heard = [];
     SocketLine? line;
     int lastId;
     float wait;
@@ -32,6 +36,7 @@ public sealed class ChatDatabase : Component
         line?.Close();
         line = null;
         listeners.Clear();
+        heard.Clear();
     }
 
     /// <summary>Lines by key, oldest first.</summary>
@@ -39,12 +44,13 @@ public sealed class ChatDatabase : Component
     public int Listen(string path, string order, int count, Action<JSONObject> changed)
     {
         listeners[++lastId] = (path, order, count, changed);
-        Say("listen", lastId, path, order, count);
+        Say("listen", lastId, path, order, count, TakesMore);
         return lastId;
     }
 
     public void Stop(int id)
     {
+        heard.Remove(id);
         if (listeners.Remove(id))
             Say("stop", id);
     }
@@ -62,7 +68,16 @@ public sealed class ChatDatabase : Component
         line = new(SocketLine.AddressOf(server, "/door/chat"));
         Say("hello", record.userIdx, record.httpToken);
         foreach (var (id, listener) in listeners)
-            Say("listen", id, listener.Path, listener.Order, listener.Count);
+            Say("listen", id, listener.Path, listener.Order, listener.Count, TakesMore);
+    }
+
+    static JsonObject Join(JsonObject lines, JsonObject more, int most)
+    {
+        foreach (var (key, line) in more)
+            lines[key] = line?.DeepClone();
+        while (lines.Count > most)
+            lines.RemoveAt(0);
+        return lines;
     }
 
     void Say(params JsonNode?[] command) => line?.Send(new JsonArray(command).ToJsonString());
@@ -77,8 +92,8 @@ public sealed class ChatDatabase : Component
         }
 
         while (line == current && current.TryReceive(out var frame))
-            if (JsonNode.Parse(frame) is JsonArray and [_, { } id, JsonObject lines] && listeners.TryGetValue((int)id, out var listener))
-                listener.Changed(lines);
+            if (JsonNode.Parse(frame) is JsonArray and [{ } kind, { } id, JsonObject lines] && listeners.TryGetValue((int)id, out var listener))
+                listener.Changed(heard[(int)id] = (string?)kind == TakesMore ? Join(heard.GetValueOrDefault((int)id) ?? [], lines, listener.Count) : lines);
         if (current.IsOver && line == current)
             (line, wait) = (null, BetweenTries);
         else if (current.SecondsSinceSent > BetweenBeats)

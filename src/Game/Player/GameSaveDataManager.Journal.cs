@@ -38,8 +38,9 @@ public sealed partial class GameSaveDataManager
             return record;
 
         var whole = record.DeepClone().AsObject();
-        foreach (var (key, value) in changes)
+        foreach (var (key, written) in changes)
         {
+            var value = journal.IsOlder ? SavedFields.UpToDate(whole, key, written) : written;
             if (SavedFields.Apply(whole, key, value))
                 MarkAgain(key, value);
         }

@@ -16,6 +16,9 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") 
     readonly string path = Path.Combine(App.SaveFolder, $"unsaved_{userIdx}.json");
     StreamWriter? lines;
 
+    /// <summary>What was read may be from before an update.</summary>
+    public bool IsOlder { get; private set; }
+
     /// <summary>All changes by name; none if the player has been saved from elsewhere since.</summary>
     public Dictionary<string, JsonNode?> Read(DateTimeOffset savedAt)
     {
@@ -37,6 +40,7 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "") 
             }
         }
 
+        IsOlder = sessions is null;
         var isOutdated = sessions is null || session.Length == 0 ? savedAt > written + Delivery : !sessions.Split(' ').Contains(savedBy);
         if (isOutdated)
         {

@@ -6,12 +6,17 @@ namespace Orvantis.Game;
 /// <summary>Where a saved key belongs in the player's record.</summary>
 static class SavedFields
 {
+    /// <summary>What a change from before an update means now.</summary>
+    public static JsonNode? UpToDate(JsonObject record, string key, JsonNode? value) =>
+        key == "mainQuestIdx" && value is JsonValue place && place.TryGetValue(out int unsaved)
+            ? LongerMainLine.Find(unsaved, record.GetFieldInt(key)) : value;
+
     /// <summary>Puts one saved change into the record as the server would; false when it is damaged or out of date.</summary>
     public static bool Apply(JsonObject record, string key, JsonNode? value)
     {
         try
         {
-            // The main quests only go on: an update has moved the player along them since.
+            // The main quests only go on.
             if (key == "mainQuestIdx" && value!.GetValue<int>() < record[key]?.GetValue<int>())
                 return false;
 

@@ -15,23 +15,24 @@ public sealed class Door(GameServer server)
 
     public async Task Handle(HttpContext http)
     {
-        var started = Stopwatch.GetTimestamp();
+        // Neither is logged: whoever knocks at random would fill the disk.
         var address = AddressOf(http);
+        if (!server.Limits.AllowRequest(address))
+        {
+            http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+        if (http.Request.Method != "POST" || !actions.TryGetValue(http.Request.Path.Value ?? "", out var action))
+        {
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+
+        var started = Stopwatch.GetTimestamp();
         var userIdx = 0;
         var outcome = "";
         try
         {
-            if (http.Request.Method != "POST" || !actions.TryGetValue(http.Request.Path.Value ?? "", out var action))
-            {
-                http.Response.StatusCode = StatusCodes.Status404NotFound;
-                return;
-            }
-            if (!server.Limits.AllowRequest(address))
-            {
-                http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-                return;
-            }
-
             var body = await ReadBody(http.Request);
             userIdx = body?.Int("userIdx") ?? 0;
             var answer = body is null ? Json.Write(Reply.Refuse(Refusal.BadRequest).Json) : await Answer(action, body, userIdx, address);
@@ -46,7 +47,7 @@ public sealed class Door(GameServer server)
         }
         finally
         {
-            server.Log.Request(http.Request.Path, userIdx, Stopwatch.GetElapsedTime(started),
+            server.Log.Request(action.Rules.Path, userIdx, Stopwatch.GetElapsedTime(started),
                 outcome.Length > 0 ? outcome : http.Response.StatusCode.ToString());
         }
     }

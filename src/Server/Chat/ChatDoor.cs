@@ -1,16 +1,29 @@
 using System.Collections.Concurrent;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Server;
 
-/// <summary>The chat database: ordered lines by channel, and listeners that get the newest after every change.</summary>
+/// <summary>The chat database: ordered lines by channel, and listeners that get the newest and then whatever comes.</summary>
 public sealed class ChatDoor(GameServer server)
 {
     const int MostLines = 50, MostListeners = 10, SystemLinesOfMinute = 6;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
-    sealed record Listener(ChatChannel Channel, int Count);
+    /// <summary>Frames that a channel may send in a millisecond: where thousands listen, lines wait for each other instead of filling the net.</summary>
+    const int MostFrames = 10;
+
+    /// <param name="takesMore">It keeps what it has, so that new lines travel alone.</param>
+    sealed class Listener(ChatChannel channel, int count, bool takesMore)
+    {
+        public ChatChannel Channel => channel;
+        public int Count => count;
+        public bool TakesMore => takesMore;
+
+        /// <summary>When the last line that it has was written; -1 before it has got any.</summary>
+        public long Newest { get; set; } = -1;
+    }
 
     sealed class Reader(Line line, int userIdx)
     {
@@ -74,8 +87,8 @@ public sealed class ChatDoor(GameServer server)
         switch (command[0].GetString())
         {
             case "listen" when reader.Listeners.Count < MostListeners && MayRead(reader.UserIdx, command[2].GetString()) is { } channel:
-                var listener = reader.Listeners[command[1].GetInt32()] = new(channel, Math.Clamp(command[4].GetInt32(), 1, MostLines));
-                Show(reader, command[1].GetInt32(), LinesOf(listener));
+                reader.Listeners[command[1].GetInt32()] = new(channel, Math.Clamp(command[4].GetInt32(), 1, MostLines), command.GetArrayLength() > 5);
+                Tell(channel.Name);
                 break;
             case "stop": reader.Listeners.TryRemove(command[1].GetInt32(), out _); break;
             case "push" when MayRead(reader.UserIdx, command[1].GetString()) is { } channel:
@@ -118,48 +131,94 @@ public sealed class ChatDoor(GameServer server)
         return true;
     }
 
-    /// <summary>Its listeners get it anew.</summary>
-    public void Tell(string channel) => ShowAll(listener => listener.Channel.Name == channel);
+    /// <summary>Channels that are being shown; true once there is more to show.</summary>
+    readonly Dictionary<string, bool> shown = [];
+
+    /// <summary>Its listeners get what they lack: at once, or soon after the lines before.</summary>
+    public async void Tell(string channel)
+    {
+        lock (shown)
+            if (!shown.TryAdd(channel, false))
+            {
+                shown[channel] = true;
+                return;
+            }
+
+        for (var again = true; again;)
+        {
+            await Task.Delay(Show(channel) / MostFrames);
+            lock (shown)
+                if (again = shown[channel])
+                    shown[channel] = false;
+                else
+                    shown.Remove(channel);
+        }
+    }
 
     /// <summary>The seeded players speak only where somebody listens.</summary>
     public void LetSeededSpeak()
     {
-        if (seeded.HasNews())
-            ShowAll(static listener => SeededChat.SpeaksIn(listener.Channel));
+        if (!seeded.HasNews())
+            return;
+        foreach (var channel in readers.Values.SelectMany(static reader => reader.Listeners.Values).Select(static listener => listener.Channel).Distinct())
+            if (SeededChat.SpeaksIn(channel))
+                Tell(channel.Name);
     }
 
-    /// <summary>Lines are read once for all who listen to the same; whoever has left a guild hears it no more.</summary>
-    void ShowAll(Predicate<Listener> isMeant)
+    /// <summary>Answers how many frames it took.</summary>
+    int Show(string channel)
     {
-        var read = new Dictionary<Listener, string>();
-        foreach (var reader in readers.Values)
-            foreach (var (id, listener) in reader.Listeners)
-            {
-                if (!isMeant(listener))
-                    continue;
-
-                if (!IsOpenTo(reader.UserIdx, listener.Channel))
-                    reader.Listeners.TryRemove(id, out _);
-                else
-                    Show(reader, id, read.TryGetValue(listener, out var lines) ? lines : read[listener] = LinesOf(listener));
-            }
-    }
-
-    static void Show(Reader reader, int id, string lines) => reader.Line.Send($"[\"value\",{id},{lines}]");
-
-    /// <summary>The newest of its channel by time, as JSON.</summary>
-    string LinesOf(Listener listener)
-    {
-        var lines = server.Database.Read(data =>
+        var frames = 0;
+        try
         {
-            var real = ChatLines.Last(data, listener.Channel.Name, listener.Count);
-            return SeededChat.SpeaksIn(listener.Channel)
-                ? [.. real.Concat(seeded.Lines(data, listener.Channel, real)).OrderBy(line => line.Time).TakeLast(listener.Count)]
-                : real;
-        });
-        var value = new JsonObject();
-        foreach (var (time, line) in lines)
-            value[time.ToString()] = line;
-        return Json.Write(value);
+            Lines? lines = null;
+            foreach (var reader in readers.Values)
+                foreach (var (id, listener) in reader.Listeners)
+                    if (listener.Channel.Name != channel)
+                        continue;
+                    else if (!IsOpenTo(reader.UserIdx, listener.Channel))
+                        reader.Listeners.TryRemove(id, out _); // he has left the guild
+                    else if ((lines ??= LinesOf(listener.Channel)).For(id, listener) is { } frame)
+                    {
+                        reader.Line.Send(frame);
+                        frames++;
+                    }
+        }
+        catch (Exception error)
+        {
+            server.Log.Error("chat", error);
+        }
+        return frames;
+    }
+
+    Lines LinesOf(ChatChannel channel) => server.Database.Read(data =>
+    {
+        var real = ChatLines.Last(data, channel.Name, MostLines);
+        var others = SeededChat.SpeaksIn(channel) ? seeded.Lines(data, channel, real).ToList() : [];
+        var lines = real.Concat(others).OrderBy(static line => line.Time).Select(static line => (line.Time, Json.Write(line.Line))).ToList();
+        return new Lines(lines, others.Count > 0);
+    });
+
+    /// <summary>The newest of a channel, oldest first; all who lack the same get the same bytes.</summary>
+    /// <param name="areSeeded">Such lines come between others and vanish again, so they are always sent whole.</param>
+    sealed class Lines(List<(long Time, string Text)> lines, bool areSeeded)
+    {
+        readonly Dictionary<(int Id, int Count, long Newest), byte[]> frames = [];
+        readonly long newest = lines.Count > 0 ? lines[^1].Time : 0;
+
+        /// <summary>Null if it has them all.</summary>
+        public byte[]? For(int id, Listener listener)
+        {
+            if (newest <= listener.Newest)
+                return null;
+
+            var since = listener.TakesMore && !areSeeded ? listener.Newest : -1;
+            listener.Newest = newest;
+            if (frames.TryGetValue((id, listener.Count, since), out var frame))
+                return frame;
+            var missing = lines.TakeLast(listener.Count).Where(line => line.Time > since).Select(static line => $"\"{line.Time}\":{line.Text}");
+            return frames[(id, listener.Count, since)] =
+                Encoding.UTF8.GetBytes($"[\"{(since < 0 ? "value" : "more")}\",{id},{{{string.Join(',', missing)}}}]");
+        }
     }
 }

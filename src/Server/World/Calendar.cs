@@ -17,7 +17,7 @@ public static class Calendar
     const int FirstSeason = 20;
 
     /// <summary>Monday 2026-01-05.</summary>
-    const long FirstSeasonDay = 20458;
+    public const long FirstSeasonDay = 20458;
 
     public static int SeasonOf(long day) => FirstSeason + (int)((day - FirstSeasonDay) / DaysOfSeason);
     public static long StartOfSeason(int season) => FirstSeasonDay + (season - FirstSeason) * (long)DaysOfSeason;

@@ -3,26 +3,31 @@ using System.Globalization;
 
 namespace Orvantis.Server;
 
-/// <summary>Log files of a day each, kept for 30 days: requests, faults, and the events that players' games report. Never bodies, keys or tokens.</summary>
+/// <summary>Log files of a day each: requests, faults, and the events that players' games report. Never bodies, keys or tokens.</summary>
 public sealed class DayLog : IAsyncDisposable
 {
-    const int DaysKept = 30, LongestKey = 64;
+    const int DaysKept = 30, DaysOfEvents = 7, LongestKey = 64;
+
+    /// <summary>In bytes. Where the disk has less, the log gives way: players need the room for their saves.</summary>
+    const long LeftForSaves = 256 * 1024 * 1024;
 
     /// <summary>In letters: what one player's game may report in a day, and what all faults of a day may fill.</summary>
     const int MostOfPlayer = 4 * 1024 * 1024, MostFaults = 64 * 1024 * 1024;
 
     readonly string folder;
     readonly Clock clock;
+    readonly long leftForSaves;
     readonly ConcurrentQueue<(string Kind, string Line)> lines = new();
     readonly ConcurrentDictionary<int, long> reported = new();
     long faults, countedDay;
     readonly CancellationTokenSource end = new();
     readonly Task writing;
 
-    public DayLog(string folder, Clock clock)
+    public DayLog(string folder, Clock clock, long leftForSaves = LeftForSaves)
     {
         this.folder = folder;
         this.clock = clock;
+        this.leftForSaves = leftForSaves;
         countedDay = clock.Day();
         Directory.CreateDirectory(folder);
         writing = Task.Run(Write);
@@ -61,8 +66,10 @@ public sealed class DayLog : IAsyncDisposable
         while (!end.IsCancellationRequested || !lines.IsEmpty)
         {
             var day = clock.Day();
+            var mayWrite = HasRoom();
             foreach (var kind in Take().GroupBy(line => line.Kind, line => line.Line))
-                await Try(() => File.AppendAllLinesAsync(Path.Combine(folder, $"{kind.Key}-{Moments.Number(day)}.log"), kind));
+                if (mayWrite)
+                    await Try(() => File.AppendAllLinesAsync(Path.Combine(folder, $"{kind.Key}-{Moments.Number(day)}.log"), kind));
             if (day != countedDay)
             {
                 (countedDay, faults) = (day, 0);
@@ -87,6 +94,29 @@ public sealed class DayLog : IAsyncDisposable
         }
     }
 
+    /// <summary>Makes some if need be: the oldest day goes first, the running one never.</summary>
+    bool HasRoom()
+    {
+        try
+        {
+            while (new DriveInfo(folder).AvailableFreeSpace < leftForSaves)
+                if (Files().OrderBy(static file => file.Day).FirstOrDefault(file => file.Day < Moments.Number(clock.Day())).Path is { } oldest)
+                    File.Delete(oldest);
+                else
+                    return false;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true; // a folder of the network, whose disk is not ours to measure
+        }
+    }
+
+    IEnumerable<(string Path, int Day)> Files() =>
+        from file in Directory.EnumerateFiles(folder, "*-????????.log")
+        let day = int.TryParse(Path.GetFileNameWithoutExtension(file)[^8..], out var number) ? number : int.MaxValue
+        select (file, day);
+
     IEnumerable<(string Kind, string Line)> Take()
     {
         while (lines.TryDequeue(out var line))
@@ -95,8 +125,8 @@ public sealed class DayLog : IAsyncDisposable
 
     Task DeleteOld(long day)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, "*-????????.log"))
-            if (int.TryParse(Path.GetFileNameWithoutExtension(file)[^8..], out var number) && number < Moments.Number(day - DaysKept))
+        foreach (var (file, written) in Files())
+            if (written < Moments.Number(day - (Path.GetFileName(file).StartsWith("events-") ? DaysOfEvents : DaysKept)))
                 File.Delete(file);
         return Task.CompletedTask;
     }

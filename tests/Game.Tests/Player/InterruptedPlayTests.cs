@@ -116,20 +116,23 @@ public class InterruptedPlayTests
         Assert.DoesNotContain(world.User.mails!, mail => mail.mailIdx == present.mailIdx);
     }
 
-    [Fact]
-    public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back()
+    /// <summary>The second line was claimed before the main line grew, and is not paid once more.</summary>
+    [Theory, InlineData(53, 52, false, 53), InlineData(436, 159, true, 442)]
+    public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back(int saved, int unsaved, bool isOlder, int now)
     {
         using var world = new PlayWorld();
         world.Start(Noon);
-        world.User.SetUserInfoInt("mainQuestIdx", 68);
+        world.User.SetUserInfoInt("mainQuestIdx", saved);
         world.Play(20);
-        world.User.SetUserInfoInt("mainQuestIdx", 60);
+        world.User.SetUserInfoInt("mainQuestIdx", unsaved);
         world.User.SetUserInfoInt("mileage", 5);
         world.Play(0.1f);
         world.Kill();
+        if (isOlder)
+            world.ForgetSessions();
 
         world.Start(Noon.AddSeconds(30));
-        Assert.Equal((68, 5), (world.Record.mainQuestIdx, world.Record.mileage));
+        Assert.Equal((now, 5), (world.Record.mainQuestIdx, world.Record.mileage));
     }
 
     [Fact]

@@ -18,6 +18,22 @@ public class WeekTests
     readonly Dictionary<string, double> book = [];
 
     [Fact]
+    public void After_a_clock_that_was_a_month_ahead_each_evening_is_a_new_day()
+    {
+        using var world = new PlayWorld();
+        var days = new List<int>();
+        foreach (var evening in new[] { 0, 31, 1, 2, 3, 4, 5 })
+        {
+            world.Start(Monday.AddDays(evening));
+            world.User.AddQuestCount(QuestCsvData.Mission.killMonster, 7, null);
+            world.Play(20);
+            days.Add(world.Record.attendanceDay);
+            world.Quit();
+        }
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], days);
+    }
+
+    [Fact]
     public void After_a_week_of_play_and_crashes_all_books_agree()
     {
         using var world = new PlayWorld();

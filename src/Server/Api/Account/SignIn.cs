@@ -41,6 +41,7 @@ public static class SignIn
 
         StoreDevice(call, user);
         Unheard.TakeBack(data, user, body.Text("heard"));
+        AheadClock.SetRight(data, user, call.Now);
         var token = Session.Start(data, user, call.Now);
         data.Run($"update player set seen_at = {call.Now} where user_idx = {user}");
         call.AfterCommit(() =>

@@ -73,7 +73,7 @@ public static class GuildPages
             .Sum(member => call.Server.Population.Players.TryGetValue(member.User, out var seeded) ? SeededPoints(seeded, member.Joined, call.Now) : 0);
 
     static int SeededPoints(SeededPlayer player, long joined, long now) =>
-        (int)((now - Math.Max(joined, player.BornAt)) / Moments.Day * Points.Attendance * Math.Min(1, player.Pace));
+        (int)(Math.Max(0, now - Math.Max(joined, player.BornAt)) / Moments.Day * Points.Attendance * Math.Min(1, player.Pace));
 
     /// <summary>The next level takes a thousand points for each one reached.</summary>
     public static (int Level, double Experience) LevelOf(double experience)

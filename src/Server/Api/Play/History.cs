@@ -11,11 +11,10 @@ public static class History
     /// <summary>Far more than there is to summon.</summary>
     const int MostRows = 5000;
 
-    [Action("/userLogArray", Who.Player, Changes = true)]
+    [Action("/userLogArray", Who.Player)]
     static Reply UserLogArray(Call call)
     {
-        var rows = Json.Write(call.Body["array"]);
-        call.AfterCommit(() => call.Server.Log.Events(call.UserIdx, rows));
+        call.Server.Log.Events(call.UserIdx, Json.Write(call.Body["array"]));
         return Reply.Ok();
     }
 

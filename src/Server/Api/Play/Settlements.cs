@@ -5,7 +5,11 @@ namespace Orvantis.Server;
 /// <summary>Days that end at hours of their own: each player's own first request after it settles his part.</summary>
 public static class Settlements
 {
-    const string LastPaid = "lastPaidRanking";
+    public const string LastPaid = "lastPaidRanking";
+
+    /// <summary>Where a player's record holds the day that he has settled last.</summary>
+    public static readonly (string Field, TurningDay Turn)[] Days =
+        [("bossDayNum", Calendar.Boss), ("chapterDayNum", Calendar.Chapter), ("guildBattleDayNum", Calendar.Guild)];
 
     [Action("/calcDayBoss", Who.Player, Changes = true)]
     static Reply CalcDayBoss(Call call) => Settle(call, Calendar.Boss, "bossDayNum", (settled, reply) =>

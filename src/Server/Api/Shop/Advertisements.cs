@@ -5,10 +5,9 @@ namespace Orvantis.Server;
 /// <summary>Products that a watched advertisement pays: first a check, then the purchase within ten minutes.</summary>
 public static class Advertisements
 {
-    public const string RandomShop = "random_shop";
-    const string Dice = "dice_ad", Roulette = "roulette_ad";
+    public const string RandomShop = "random_shop", Dice = "dice_ad", Roulette = "roulette_ad";
     const int LongestAdvertisement = 10 * Moments.Minute;
-    const int DiceWait = 8 * Moments.Hour;
+    public const int DiceWait = 8 * Moments.Hour;
 
     [Action("/checkRewardAd", Who.Player, Changes = true)]
     static Reply CheckRewardAd(Call call) => Check(call, call.Body.Text("productId"));

@@ -3,8 +3,8 @@ namespace Orvantis.Server;
 /// <summary>Deadlines that the player buys with time or advertisements.</summary>
 public static class Buffs
 {
-    static readonly string[] Types = ["attack", "lifeArmor", "epRegen", "reward"];
-    const int Most = 24 * Moments.Hour;
+    public static readonly string[] Types = ["attack", "lifeArmor", "epRegen", "reward"];
+    public const int Most = 24 * Moments.Hour;
 
     [Action("/getBuff", Who.Player, Changes = true)]
     static Reply GetBuff(Call call)

@@ -3,7 +3,7 @@ namespace Orvantis.Server;
 /// <summary>The hero's timed growth step: we keep when it began; its length follows from the saved levels.</summary>
 public static class Liberation
 {
-    const string Key = "liberation";
+    public const string Key = "liberation";
     const int BaseSeconds = 90, MostSeconds = 6 * Moments.Hour;
 
     [Action("/startLiberation", Who.Player, Changes = true)]
