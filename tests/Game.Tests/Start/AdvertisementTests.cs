@@ -38,19 +38,24 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void It_closes_by_itself_and_a_click_that_comes_too_late_hits_nothing()
+    public void It_closes_by_itself_and_a_click_or_back_key_that_comes_too_late_hits_nothing()
     {
         var clicks = 0;
         Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Button(out var below, "", width: 1280, height: 720).In(UiRect.Fill())] });
         below.Clicked.Add(() => clicks++);
+        Scene.Current.Add(new("Back") { Components = [new BackButtonManager()] });
+        BackButtonManager.instance.AddBackButtonStack(below.SceneObject, null, () => clicks++);
         Ads.ShowRewardAd(answers.Add);
         host.RunUntil(() => answers.Count > 0);
         Assert.Equal([true], answers);
 
         Assert.Throws<InvalidOperationException>(() => host.Click(below.SceneObject));
+        host.Press(Key.Escape);
         host.Run(seconds: 0.5f);
+        Assert.Equal(0, clicks);
         host.Click(below.SceneObject);
-        Assert.Equal(1, clicks);
+        host.Press(Key.Escape);
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

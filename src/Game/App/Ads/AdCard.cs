@@ -6,7 +6,7 @@ public sealed class AdCard : Component
     /// <summary>Seconds until the reward, and from then on until it goes by itself.</summary>
     const float Length = 5, Thanks = 1;
 
-    /// <summary>A click on its button that comes too late must not hit what lay below.</summary>
+    /// <summary>A click on its button that comes too late must not hit what lay below, nor a back key close it.</summary>
     const double Shielded = 0.4;
 
     static readonly (string Figure, string Text)[] cards =
