@@ -3,11 +3,8 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# The C library would keep a heap for each thread: the game then takes 30 MB more.
+# The C library would keep a heap for each thread. The game sees to it too, but the runtime's own threads begin before it does.
 export MALLOC_ARENA_MAX=2
-
-# Drawing without a graphics card takes some 15 MB anew for each frame. Given back to the system every time, that alone would cost 30 ms.
-export MALLOC_TRIM_THRESHOLD_=33554432
 
 graphics="libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1"
 letters="fonts-noto-cjk"
@@ -100,9 +97,9 @@ has_library() {
     ls /usr/lib/*/"$1".so.* /usr/lib*/"$1".so.* 2>/dev/null | grep -q .
 }
 
-# Numbers and dates are written in the way of each language with this library, without it in one way for all.
+# Numbers and dates are written in the way of each language with this library, without it in one way for all; macOS brings it.
 without_icu() {
-    has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+    [ "$(uname -s)" = Darwin ] || has_library libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 }
 
 # Builds quietly; a cause that is none of the code's comes as one plain message, errors come once.

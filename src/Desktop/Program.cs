@@ -6,6 +6,7 @@ const int Ended = 0, Failed = 1, WrongCall = 2;
 // The loading picture needs no server for two seconds at least.
 const int LoadingFrames = 60;
 
+Telling.FindConsole();
 try
 {
     var options = Options.Read(args);
@@ -14,12 +15,13 @@ try
         Console.WriteLine(Options.Help);
         return Ended;
     }
+    Pieces.Check();
     using var data = DataFolder.Take(options.DataFolder ?? App.UserFolder);
     return Play(options, data.Path);
 }
 catch (Complaint complaint)
 {
-    Console.Error.WriteLine(complaint.Message);
+    Telling.Tell(complaint.Message, isWatched: !args.Contains("--frames") && !args.Contains("--screenshot"));
     return WrongCall;
 }
 
@@ -28,6 +30,8 @@ static int Play(Options options, string data)
     // The server starts beside the window, which shows its first picture meanwhile.
     using var link = ServerLink.Start(options.Server, data);
     using var host = Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
+    if (!Font.Exists)
+        throw new Complaint("This system has no fonts, so the game could show no text. Please install one, such as Noto Sans CJK.");
     if (options.Frames == 0)
         Screen.FillMonitor();
     Screen.SetIcon(Assets.Get<Sprite>("UI/wheel-hub"));
@@ -37,11 +41,11 @@ static int Play(Options options, string data)
     link.WaitUntilReady();
 
     if (options.Frames == 0)
-    {
         host.Run();
-        return Ended;
-    }
-    TurnFrames(host, options.Frames);
+    else
+        TurnFrames(host, options.Frames);
+    if (App.LostPiece is { } piece)
+        throw Pieces.Missing(piece);
     return options.Screenshot is null || Save(options.Screenshot) ? Ended : Failed;
 }
 
@@ -60,7 +64,7 @@ static Host Open(HostOptions options)
 
 static void TurnFrames(Host host, int frames)
 {
-    while (frames-- > 0)
+    while (frames-- > 0 && App.LostPiece is null)
         host.Run(1 / 60f);
 }
 

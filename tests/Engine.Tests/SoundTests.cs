@@ -72,6 +72,20 @@ public sealed class SoundTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_recording_that_a_full_disk_has_cut_is_made_anew()
+    {
+        var whole = Assets.Get<SoundClip>("Sounds/fail")!.Length;
+        var file = Directory.GetFiles(Path.Combine(App.CacheFolder, "Sounds"), "fail.1.*.wav").Single();
+        host.Dispose();
+        foreach (var left in new[] { 0, 20, 4000 })
+        {
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..left]);
+            using var next = new Host();
+            Assert.Equal(whole, Assets.Get<SoundClip>("Sounds/fail")!.Length);
+        }
+    }
+
     [Theory]
     [InlineData("hit-crit", -23)]
     [InlineData("popupUI", -26)]

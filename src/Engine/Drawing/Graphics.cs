@@ -1,12 +1,11 @@
 using System.Collections.Concurrent;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
 
 /// <summary>The target of all drawing, and what the graphics card is told around the batches.</summary>
-internal static partial class Graphics
+internal static class Graphics
 {
     static readonly ConcurrentQueue<(uint Texture, uint Frame)> unused = new();
 
@@ -20,7 +19,6 @@ internal static partial class Graphics
     {
         (IsOpen, Window) = (true, Window + 1);
         Rlgl.SetBlendMode(BlendMode.Alpha); // so a new window begins, while the library still remembers the last one's
-        KeepMemory();
     }
 
     /// <summary>Takes the place of the window while a still is taken or a screen effect needs the picture.</summary>
@@ -65,27 +63,6 @@ internal static partial class Graphics
         if (IsOpen && window == Window)
             unused.Enqueue((texture, frame));
     }
-
-    // A machine that draws without a card takes some megabytes for each frame and gives them back: the system should leave them to it.
-    static void KeepMemory()
-    {
-        const int returnAbove = -1, ownPagesAbove = -3, enough = 16 << 20;
-        if (!OperatingSystem.IsLinux())
-            return;
-
-        try
-        {
-            _ = mallopt(ownPagesAbove, enough / 2);
-            _ = mallopt(returnAbove, enough);
-        }
-        catch (EntryPointNotFoundException)
-        {
-            // Another C library.
-        }
-    }
-
-    [LibraryImport("libc")]
-    private static partial int mallopt(int what, int value);
 
     public static void Close()
     {

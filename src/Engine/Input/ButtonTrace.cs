@@ -11,19 +11,25 @@ namespace Orvantis.Engine;
 /// </summary>
 static unsafe partial class ButtonTrace
 {
+    // For X11.
     const int PressEvent = 4, ReleaseEvent = 5;
 
     static readonly ConcurrentQueue<(Vector2 Pixel, int Button, bool IsDown)> seen = [];
     static delegate* unmanaged<nint, nint, nint, int> readPress, readRelease;
 
-    /// <summary>Off where the system draws its windows another way: then the state of each frame must do.</summary>
+    /// <summary>Off on other systems: then the state of each frame must do.</summary>
     public static bool IsOn { get; private set; }
+
+    /// <summary>Its notches are buttons too.</summary>
+    public static bool HasWheel => IsOn && OperatingSystem.IsLinux();
 
     /// <summary>Right after the window has opened.</summary>
     public static void Start()
     {
         seen.Clear();
         IsOn = false;
+        if (OperatingSystem.IsWindows())
+            StandBeforeWindow();
         if (!OperatingSystem.IsLinux())
             return;
 

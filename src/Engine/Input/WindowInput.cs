@@ -35,7 +35,7 @@ internal sealed class WindowInput
         while (ButtonTrace.TryNext(out var happening))
             Button(happening.Button, happening.IsDown, PlaceOf(happening.Pixel));
 
-        var pixels = Raylib.GetMousePosition();
+        var pixels = Raylib.GetMousePosition() * Screen.PixelsOfPoint;
         var place = PlaceOf(pixels);
         if (!(lastMouse == pixels))
         {
@@ -44,13 +44,11 @@ internal sealed class WindowInput
                 Input.Send(new() { Kind = InputKind.MouseMove, Position = place });
             lastMouse = pixels;
         }
-        if (ButtonTrace.IsOn)
-            return;
-
-        foreach (var (button, number) in buttons)
-            if (Raylib.IsMouseButtonPressed(button) || Raylib.IsMouseButtonReleased(button))
-                Button(number, Raylib.IsMouseButtonPressed(button), place);
-        if (Raylib.GetMouseWheelMove() is not 0 and var notches)
+        if (!ButtonTrace.IsOn)
+            foreach (var (button, number) in buttons)
+                if (Raylib.IsMouseButtonPressed(button) || Raylib.IsMouseButtonReleased(button))
+                    Button(number, Raylib.IsMouseButtonPressed(button), place);
+        if (!ButtonTrace.HasWheel && Raylib.GetMouseWheelMove() is not 0 and var notches)
             Turn(place, notches);
     }
 

@@ -41,7 +41,7 @@ internal static class AtLoadMethods
         }
 
         known[assembly] = [.. assembly.GetTypes().Where(static type => !type.ContainsGenericParameters).SelectMany(Marked)];
-        foreach (var name in references.Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))))
+        foreach (var name in references.Where(static name => name.Name!.StartsWith("Orvantis")))
             Visit(Assembly.Load(name));
     }
 

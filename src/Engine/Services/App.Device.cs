@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orvantis.Engine;
 
 // What the machine tells and takes.
@@ -6,7 +8,16 @@ public static partial class App
     const string PowerFolder = "/sys/class/power_supply";
 
     /// <summary>0 to 1, or null without a battery.</summary>
-    public static float? Battery => float.TryParse(ReadBattery("capacity"), out var percent) ? percent / 100 : null;
+    public static float? Battery
+    {
+        get
+        {
+            if (OperatingSystem.IsWindows())
+                return GetSystemPowerStatus(out var power) != 0 && power.Percent <= 100 ? power.Percent / 100f : null;
+
+            return float.TryParse(ReadBattery("capacity"), out var percent) ? percent / 100 : null;
+        }
+    }
 
     /// <summary>What was copied last; a window shares it with other programs.</summary>
     internal static string CopiedText { get; private set; } = "";
@@ -30,4 +41,14 @@ public static partial class App
                 return File.ReadAllText(Path.Combine(supply, what)).Trim();
         return null;
     }
+
+    /// <summary>In the layout of Windows; 255 per cent without a battery.</summary>
+    struct PowerStatus
+    {
+        public byte Line, Battery, Percent, Saver;
+        public int SecondsLeft, SecondsOfFull;
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial int GetSystemPowerStatus(out PowerStatus power);
 }

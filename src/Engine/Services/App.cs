@@ -37,6 +37,12 @@ public static partial class App
 
     internal static bool IsQuitting { get; private set; }
 
+    /// <summary>Ends the program after this frame, since it can't go on without that piece of the game.</summary>
+    public static void EndWithout(string piece) => (LostPiece, IsQuitting) = (LostPiece ?? piece, true);
+
+    /// <summary>For the program to tell once it has ended.</summary>
+    public static string? LostPiece { get; private set; }
+
     /// <summary>
     /// Gives back what loading has left behind. It holds the game up for some 50 ms, so only behind a curtain;
     /// without a window it does nothing.
@@ -47,7 +53,7 @@ public static partial class App
             return;
 
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        ReturnNativeMemory();
+        NativeHeap.Trim();
     }
 
     /// <summary>
@@ -56,19 +62,8 @@ public static partial class App
     public static void ForgetWorld()
     {
         Atlas.ForgetWorld();
-        ReturnNativeMemory();
-    }
-
-    /// <summary>What the renderer and Skia no longer need: glibc keeps some 20 MB of it unless asked. It takes a few milliseconds.</summary>
-    public static unsafe void ReturnNativeMemory()
-    {
-        if (!Loop.Options.Window)
-            return;
-
-        SkiaSharp.SKGraphics.PurgeAllCaches();
-        if (OperatingSystem.IsLinux()
-            && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
-            ((delegate* unmanaged<nint, int>)trim)(0);
+        if (Loop.Options.Window)
+            NativeHeap.Trim();
     }
 
     /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>
@@ -123,7 +118,7 @@ public static partial class App
     internal static void Start(HostOptions options, string saveFolder)
     {
         (frameRate, drawEvery, IsFocused, IsQuitting) = (60, 1, true, false);
-        (QuitRequested, Quitting) = (null, null);
+        (QuitRequested, Quitting, LostPiece) = (null, null, null);
         SaveFolder = saveFolder;
         ContentFolder = options.ContentFolder ?? FindContent();
 
@@ -147,6 +142,10 @@ public static partial class App
         {
             SafeFile.Clean(SaveFolder);
             SafeFile.Clean(CacheFolder, below: true);
+
+            // Earlier versions kept their pictures there.
+            if (Directory.Exists(Path.Combine(CacheFolder, "Pictures")))
+                Directory.Delete(Path.Combine(CacheFolder, "Pictures"), recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -164,7 +163,7 @@ public static partial class App
     public static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Tables")))
                 return Path.Combine(folder.FullName, "content");
         return Path.Combine(AppContext.BaseDirectory, "content");
     }

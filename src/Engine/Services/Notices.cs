@@ -6,7 +6,7 @@ namespace Orvantis.Engine;
 public sealed record Notice(int Id, string Title, string Text, DateTimeOffset Due);
 
 /// <summary>Notifications of the desktop; they come while the program runs.</summary>
-public static class Notices
+public static partial class Notices
 {
     static readonly List<Notice> pending = [];
 
@@ -38,12 +38,20 @@ public static class Notices
 
     static void Show(Notice notice)
     {
-        if (!Loop.Options.Window || !OperatingSystem.IsLinux())
+        if (!Loop.Options.Window)
             return;
 
+        if (OperatingSystem.IsWindows())
+        {
+            ShowInTray(notice);
+            return;
+        }
         try
         {
-            Process.Start(new ProcessStartInfo("notify-send", ["--app-name=Orvantis", "--", notice.Title, notice.Text]))?.Dispose();
+            Process.Start(OperatingSystem.IsMacOS()
+                ? new("osascript", ["-e", "on run words", "-e", "display notification (item 2 of words) with title (item 1 of words)", "-e", "end run",
+                    "--", notice.Title, notice.Text])
+                : new ProcessStartInfo("notify-send", ["--app-name=Orvantis", "--", notice.Title, notice.Text]))?.Dispose();
         }
         catch (System.ComponentModel.Win32Exception)
         {

@@ -23,6 +23,9 @@ public static class Screen
     public static float PixelScale => MathF.Min(pixelWidth / BoardWidth, pixelHeight / BoardHeight);
     public static float Dpi => 96;
 
+    /// <summary>macOS counts windows and the mouse in points, which may be several pixels wide.</summary>
+    internal static float PixelsOfPoint => Raylib.GetScreenWidth() is > 0 and var points ? (float)Raylib.GetRenderWidth() / points : 1;
+
     /// <summary>Window sizes that the monitor offers, in pixels.</summary>
     public static IReadOnlyList<(int Width, int Height)> Sizes
     {
@@ -59,6 +62,8 @@ public static class Screen
 
         if (Sizes.SkipLast(1).LastOrDefault() is { Width: > 0 } size)
             Center(size);
+        else
+            Raylib.MaximizeWindow(); // its title bar would lie above the edge
         if (Preferences.GetInt(FullKey) == 1)
             Raylib.ToggleBorderlessWindowed();
         Raylib.PollInputEvents(); // tell of the new size

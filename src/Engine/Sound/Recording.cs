@@ -26,7 +26,15 @@ internal sealed class Recording
             Task.Run(() => File);
     }
 
-    public double Measure() => File is { } made ? Stereo.SecondsOf(new FileInfo(made).Length) : 0;
+    /// <summary>Seconds.</summary>
+    public double Measure()
+    {
+        if (File is not { } made)
+            return 0;
+
+        using var samples = new Samples(made);
+        return Stereo.SecondsOf(samples.Size);
+    }
 
     static string? Make(SoundBook book, string name, string source, Func<Stereo> play)
     {
@@ -34,7 +42,7 @@ internal sealed class Recording
         try
         {
             path = Path.Combine(App.CacheFolder, "Sounds", $"{name}.{source}.wav");
-            if (System.IO.File.Exists(path))
+            if (Stereo.IsWhole(path))
                 return path;
 
             using var sound = play();

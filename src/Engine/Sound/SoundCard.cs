@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Orvantis.Engine.Synth;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
@@ -5,8 +7,8 @@ namespace Orvantis.Engine;
 /// <summary>The machine's way to be heard; without one everything plays on in silence.</summary>
 internal static class SoundCard
 {
-    // Twice a third of a second: a hitch while a scene loads must not tear the music.
-    const int MusicBuffer = 16384;
+    /// <summary>Moments. Twice a third of a second: a hitch while a scene loads must not tear the music.</summary>
+    public const int MusicBuffer = 16384;
 
     static readonly Dictionary<string, Raylib_cs.Sound> loaded = [];
     static FileSystemWatcher? devices;
@@ -39,11 +41,32 @@ internal static class SoundCard
         IsOpen = false;
     }
 
-    /// <summary>The samples of a file, loaded once for all who play them.</summary>
+    /// <summary>The samples of a recording, loaded once for all who play them; none if it cannot be read.</summary>
     public static Raylib_cs.Sound Load(string file)
     {
         if (!loaded.TryGetValue(file, out var sound))
-            loaded[file] = sound = Raylib.LoadSound(file);
+            loaded[file] = sound = Read(file);
+        return sound;
+    }
+
+    static unsafe Raylib_cs.Sound Read(string file)
+    {
+        using var samples = new Samples(file);
+        var size = samples.Size;
+        if (size == 0)
+            return default;
+
+        var copy = NativeMemory.Alloc((nuint)size);
+        samples.Fill(new(copy, size));
+        var sound = Raylib.LoadSoundFromWave(new()
+        {
+            Data = copy,
+            SampleCount = (uint)(size / Stereo.MomentSize),
+            SampleRate = Stereo.Rate,
+            SampleSize = 16,
+            Channels = 2,
+        });
+        NativeMemory.Free(copy);
         return sound;
     }
 

@@ -1,3 +1,4 @@
+using Orvantis.Engine.Synth;
 using Raylib_cs;
 
 namespace Orvantis.Engine;
@@ -39,7 +40,8 @@ internal abstract class Speaker : IDisposable
     {
         readonly Raylib_cs.Sound sound;
 
-        public Shot(string file) => sound = Raylib.LoadSoundAlias(SoundCard.Load(file));
+        // Copying a sound that was not loaded would end the program.
+        public Shot(string file) => sound = SoundCard.Load(file) is var loaded && Raylib.IsSoundValid(loaded) ? Raylib.LoadSoundAlias(loaded) : default;
 
         protected override void Start() => Raylib.PlaySound(sound);
 
@@ -65,40 +67,49 @@ internal abstract class Speaker : IDisposable
         }
     }
 
-    sealed class Stream : Speaker
+    sealed class Stream(string file) : Speaker
     {
-        readonly Music music;
+        static readonly byte[] piece = new byte[SoundCard.MusicBuffer * Stereo.MomentSize];
 
-        public Stream(string file) => music = Raylib.LoadMusicStream(file);
+        readonly AudioStream stream = Raylib.LoadAudioStream(Stereo.Rate, 16, 2);
+        readonly Samples samples = new(file);
 
-        protected override void Start() => Raylib.PlayMusicStream(music);
+        protected override void Start() => Raylib.PlayAudioStream(stream);
 
         public override void Feed(bool isHeard, float volume, float pitch, (float Loudness, float Side) place)
         {
             base.Feed(isHeard, volume, pitch, place);
-            if (isHeard)
-                Raylib.UpdateMusicStream(music);
+            while (isHeard && samples.Size > 0 && Raylib.IsAudioStreamProcessed(stream))
+                SendNext();
+        }
+
+        unsafe void SendNext()
+        {
+            samples.Fill(piece);
+            fixed (byte* start = piece)
+                Raylib.UpdateAudioStream(stream, start, SoundCard.MusicBuffer);
         }
 
         public override void Dispose()
         {
-            Raylib.StopMusicStream(music);
-            Raylib.UnloadMusicStream(music);
+            samples.Dispose();
+            Raylib.StopAudioStream(stream);
+            Raylib.UnloadAudioStream(stream);
         }
 
         protected override void Set((float Volume, float Pitch, float Pan) wanted)
         {
-            Raylib.SetMusicVolume(music, wanted.Volume);
-            Raylib.SetMusicPitch(music, wanted.Pitch);
-            Raylib.SetMusicPan(music, wanted.Pan);
+            Raylib.SetAudioStreamVolume(stream, wanted.Volume);
+            Raylib.SetAudioStreamPitch(stream, wanted.Pitch);
+            Raylib.SetAudioStreamPan(stream, wanted.Pan);
         }
 
         protected override void Run(bool on)
         {
             if (on)
-                Raylib.ResumeMusicStream(music);
+                Raylib.ResumeAudioStream(stream);
             else
-                Raylib.PauseMusicStream(music);
+                Raylib.PauseAudioStream(stream);
         }
     }
 }

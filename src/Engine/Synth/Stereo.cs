@@ -11,6 +11,9 @@ internal sealed unsafe class Stereo(int length) : IDisposable
 {
     public const int Rate = 48000;
 
+    /// <summary>Bytes before the samples of a WAV file, and for each moment.</summary>
+    public const int HeaderSize = 44, MomentSize = 4;
+
     readonly int room = length;
     float* samples = (float*)NativeMemory.AllocZeroed((nuint)length * 2, sizeof(float));
 
@@ -90,15 +93,16 @@ internal sealed unsafe class Stereo(int length) : IDisposable
     {
         using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
         writer.Write("RIFF"u8);
-        writer.Write(36 + Length * 4);
+        writer.Write(HeaderSize - 8 + Length * MomentSize);
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
         writer.Write(0x00020001); // whole numbers, two channels
         writer.Write(Rate);
-        writer.Write(Rate * 4);
-        writer.Write(0x00100004); // 4 bytes a moment, 16 bits a sample
+        writer.Write(Rate * MomentSize);
+        writer.Write((short)MomentSize);
+        writer.Write((short)16);
         writer.Write("data"u8);
-        writer.Write(Length * 4);
+        writer.Write(Length * MomentSize);
         for (var i = 0; i < Length; i++)
         {
             writer.Write((short)MathF.Round(Left[i] * 32767));
@@ -106,6 +110,20 @@ internal sealed unsafe class Stereo(int length) : IDisposable
         }
     }
 
-    /// <summary>Seconds of a WAV file that was written here.</summary>
-    public static double SecondsOf(long wavBytes) => (wavBytes - 44) / 4.0 / Rate;
+    public static double SecondsOf(int bytes) => (double)bytes / MomentSize / Rate;
+
+    /// <summary>A full disk or a lost one may have left less than was written here.</summary>
+    public static bool IsWhole(string wavFile)
+    {
+        if (!File.Exists(wavFile))
+            return false;
+
+        using var reader = new BinaryReader(File.OpenRead(wavFile));
+        var length = reader.BaseStream.Length;
+        if (length <= HeaderSize)
+            return false;
+
+        reader.BaseStream.Position = HeaderSize - sizeof(int);
+        return reader.ReadInt32() == length - HeaderSize;
+    }
 }

@@ -25,6 +25,9 @@ public sealed class Font : EngineObject
     /// <summary>Of every label that names no other; its first fallback has the letters of the player's language.</summary>
     public static Font Main { get; } = new("Main", korean, FirstOfEast) { Fallbacks = { new(Family, korean) } };
 
+    /// <summary>False on a system without any font: then no text can be seen.</summary>
+    public static bool Exists => SKFontManager.Default.FontFamilyCount > 0;
+
     /// <summary>A file of the content folder, else a family of the system under that name.</summary>
     internal static Font? Read(string path, string? file) =>
         file is null ? OfSystem(Path.GetFileName(path)) : new(path, SKTypeface.FromFile(file) ?? throw new FormatException("no letters"));

@@ -81,24 +81,29 @@ public sealed class LoadingSceneComponent : Component
         loadTask2Completed = true;
         LoadScene();
         await second;
+        if (!LocalizeCsvData.LoadSync())
+            App.EndWithout("content/Tables");
     }
 
     void LoadScene() => sceneLoadOp = Scene.Load(GameScene, hold: true);
 
-    /// <summary>A table that cannot be read is named in the log, and the game goes on without it.</summary>
+    /// <summary>A table that cannot be read is named in the log. Without it the game would only break later, so it ends.</summary>
     static async Task Finish(IReadOnlyList<Task<bool>> loads, Action<float> tell)
     {
         var done = 0;
         await Task.WhenAll(loads.Select(async load =>
         {
+            var isRead = false;
             try
             {
-                await load;
+                isRead = await load;
             }
             catch (Exception error)
             {
                 zv.traceError($"A table cannot be read: {error.Message}");
             }
+            if (!isRead)
+                App.EndWithout("content/Tables");
             tell((float)++done / loads.Count);
         }));
     }

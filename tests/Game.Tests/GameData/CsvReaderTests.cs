@@ -28,6 +28,7 @@ public class CsvReaderTests
     [Theory]
     [InlineData("a b ", "a b")]
     [InlineData("\"1, \"\"2\"\"\n3\" ", "1, \"2\"\n3")]
+    [InlineData("\"1\r\n2\"", "1\n2")]
     [InlineData("half \"quoted\"", "half \"quoted\"")]
     public void A_text_cell_is_read(string cell, string text) => Assert.Equal(text, Read($"text,whole\r\n\r\n{cell},1\r\n")[0].text);
 

@@ -70,6 +70,8 @@ static class CsvText
         var cell = new StringBuilder();
         for (place++; place < text.Length; place++)
         {
+            if (text.AsSpan(place).StartsWith("\r\n"))
+                continue; // a break is one letter, whatever system wrote the file
             if (text[place] != '"')
                 cell.Append(text[place]);
             else if (place + 1 < text.Length && text[place + 1] == '"')
