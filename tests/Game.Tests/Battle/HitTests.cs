@@ -82,6 +82,33 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    /// <summary>In a room they may also come late, from a member who does not know yet.</summary>
+    [Fact]
+    public void Neither_growth_nor_heals_nor_late_news_raise_the_fallen()
+    {
+        var deaths = 0;
+        Bus<TopDownEngineEvent>.Raised += happened => deaths += happened.EventType == TopDownEngineEventTypes.PlayerDeath ? 1 : 0;
+        var (hero, health) = (arena.Hero, arena.Hero.health!);
+        health.Kill_();
+        Assert.True(health.IsDead());
+
+        health.SetMaxHealth(2000);
+        health.ApplyHeal(null, 100, isCritical: false, bySurvive: false, ignoreHealBan: false);
+        health.SetCurHp_(100, bump: false);
+        hero.Freeze();
+        hero.UnFreeze();
+        health.Kill_();
+        Assert.Equal((true, ConditionStates.Dead, 1), (health.IsDead(), hero.ConditionState.CurrentState, deaths));
+
+        health.Revive();
+        Assert.Equal((2000, ConditionStates.Normal), (health.CurrentHealth, hero.ConditionState.CurrentState));
+
+        User.instance.started = true;
+        health.SetCurHp_(0, bump: false); // and nobody tells of the death
+        arena.Host.Run(2.1f);
+        Assert.Equal((ConditionStates.Dead, 2), (hero.ConditionState.CurrentState, deaths));
+    }
+
     /// <summary>A dash may end against a wall, with its goal behind it.</summary>
     [Fact]
     public void Who_falls_in_the_middle_of_a_leap_lies_where_he_fell()
