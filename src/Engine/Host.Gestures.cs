@@ -8,7 +8,8 @@ public sealed partial class Host
     const float FrameTime = 1 / 60f;
 
     /// <summary>Moves the pointer there, presses and releases; an error names what covers it.</summary>
-    public void Click(SceneObject target)
+    /// <param name="held">Seconds until the release.</param>
+    public void Click(SceneObject target, float held = FrameTime)
     {
         if (target == null || !target.InPlay)
             throw new InvalidOperationException($"\"{target?.Name}\" is not in play.");
@@ -24,7 +25,7 @@ public sealed partial class Host
         Send(InputKind.MouseMove, place);
         Run(FrameTime);
         Send(InputKind.MouseDown, place);
-        Run(FrameTime);
+        Run(held);
         Send(InputKind.MouseUp, place);
         Run(3 * FrameTime);
     }

@@ -109,6 +109,27 @@ public class DoorTests
     }
 
     [Fact]
+    public async Task News_come_in_the_readers_language_or_else_in_english()
+    {
+        await using var server = await TestServer.Start(seededPlayers: 12);
+        server.Database(data => data.Run($"""
+            insert into notice (kind, title_kr, title_en, from_at, until_at)
+            values ('pop', '점검', 'Repairs', 0, {server.Clock.Time.AddDays(1).ToUnixTimeSeconds()})
+            """));
+        var player = await server.NewPlayer();
+        foreach (var (language, welcome) in new[]
+            { ("EN", "Welcome beyond the rift!"), ("JA", "裂け目の向こうへようこそ！"), ("DE", "Willkommen jenseits des Risses!") })
+        {
+            await player.Send("/changeLanguage", new() { ["language"] = language });
+            var news = (await player.Send("/checkEventAndNotice"))["popNotices"]!.AsArray();
+            Assert.Equal([("점검", "Repairs"), ("균열 너머에 오신 것을 환영합니다!", welcome)],
+                news.Select(static notice => ((string)notice!["title_kr"]!, (string)notice["title_en"]!)));
+            var message = (string)news[1]!["message_en"]!;
+            Assert.Equal((2, language == "EN"), (message.Count(static letter => letter == '\n'), message.StartsWith("Your hero")));
+        }
+    }
+
+    [Fact]
     public async Task Who_knocks_at_random_leaves_nothing_on_the_disk()
     {
         await using var server = await TestServer.Start();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 using System.Text.RegularExpressions;
 using SkiaSharp;
 
@@ -21,7 +22,8 @@ static partial class SpriteReader
             return new(new Prints(name, SKRect.Create(picture.Width, picture.Height), canvas => canvas.DrawImage(picture, 0, 0, Fine)), default);
         }
 
-        var text = File.ReadAllText(file);
+        // Hundreds of them are read as play begins: a reader of text would take four times the memory.
+        var text = Encoding.UTF8.GetString(File.ReadAllBytes(file));
         SKPicture[]? drawn = null;
         var piece = layers[0].Piece ?? SKRect.Create(FigureDrawing.SizeOf(text));
         var kept = new Keepsakes(recipe, layers.Select(layer => layer.File!));
@@ -44,7 +46,10 @@ static partial class SpriteReader
     /// <summary>"left 22, top 20, right 22, bottom 24", "16 left and right" or "16 on every side".</summary>
     static Edges BorderOf(string text)
     {
-        var rule = Rule().Match(text).Groups[1].Value;
+        if (Rule().Match(text) is not { Success: true } found)
+            return default;
+
+        var rule = found.Groups[1].Value;
         if (Everywhere().Match(rule) is { Success: true } all)
             return Edges.All(Number(all));
         if (Sides().Match(rule) is { Success: true } sides)

@@ -15,4 +15,7 @@ public sealed class PointerEvent
 
     /// <summary>The topmost object under it.</summary>
     public SceneObject? Target { get; init; }
+
+    /// <summary>Turned off as the pointer goes up, the release clicks nothing: the press was for something else.</summary>
+    public bool IsClick { get; set; } = true;
 }

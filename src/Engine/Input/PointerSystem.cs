@@ -107,7 +107,7 @@ internal static class PointerSystem
         var target = Topmost(happening.Position)?.SceneObject;
         var pointer = Event(ended, happening.MouseButton, happening.Position, target);
         Call(ended.Down, Hook.OnPointerUp, pointer);
-        if (ended.Click is not null && ReferenceEquals(ended.Click, Handler(target, Hook.OnPointerClick)))
+        if (pointer.IsClick && ended.Click is not null && ReferenceEquals(ended.Click, Handler(target, Hook.OnPointerClick)))
             Call(ended.Click, Hook.OnPointerClick, pointer);
         if (ended.IsDrag)
             Call(ended.Drag, Hook.OnDragEnd, pointer);

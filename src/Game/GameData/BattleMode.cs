@@ -33,7 +33,7 @@ sealed record BattleMode(string Name, Reward Pays, string Ticket, Reward TicketT
         },
         new("월드 보스", Reward.darkMatter, "bossTicket", Reward.bossTicket, Mission.enterBoss, "WorldBoss")
         {
-            NeedChapter = 24100, Seconds = GameConst.BattleBossTime, StatBonus = AttributeType.bossStatBonus,
+            NeedChapter = 23000, Seconds = GameConst.BattleBossTime, StatBonus = AttributeType.bossStatBonus,
             DayCounter = "bossDay", Log = ("암흑물질", "월드 보스 열쇠"),
         },
         new("길드 전투", Reward.guildCoin, "guildBattleTicket", Reward.guildBattleTicket, Mission.clearGuildBattle, "GuildBoss")

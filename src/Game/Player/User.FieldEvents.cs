@@ -37,9 +37,12 @@ public sealed partial class User
         InvokeEventUpdateUserInfoInt(name, value, true);
     }
 
-    /// <inheritdoc cref="SetUserInfoInt"/>
+    /// <summary>As <see cref="SetUserInfoInt"/>. What is not finite no save could hold, so the field stays as it is.</summary>
     public void SetUserInfoDouble(string name, double value)
     {
+        if (!double.IsFinite(value))
+            return;
+
         RecordFields.Doubles[name](userInfo) = value;
         InvokeEventUpdateUserInfoDouble(name, value, true);
     }

@@ -46,11 +46,11 @@ public sealed partial class CharacterIconSystem : Component
         guildMarkSprites = [.. Assets.All<Sprite>("Sprite Assets/GuildMarks")];
     }
 
-    public static Sprite? GetEquipmentIcon(string? textureName) => Find("Equipment/", textureName);
+    public static Sprite? GetEquipmentIcon(string? textureName) => Find("Equipment/", MonsterLook.NameOfLastMet(textureName));
     public static Sprite? GetSkillIcon(string? textureName) => Find("UI/Skill/", textureName);
     public static Sprite? GetUIIcon(string? textureName) => Find("UI/Icon/", textureName);
     public static Sprite? GetUI(string? textureName) => Find("UI/", textureName);
-    public static Sprite? GetMonster(string? textureName) => Find("Monster/", textureName);
+    public static Sprite? GetMonster(string? textureName) => Find("Monster/", MonsterLook.NameOfLastMet(textureName));
     public static Sprite? GetCostumeIcon(string? textureName) => Find("Costume/", textureName);
     public static Sprite? GetCraftIcon(string? textureName) => Find("Images/UI/IconCraft/", textureName);
     public static Sprite? GetIllust(string? textureName) => Find("Images/Illust/", textureName);

@@ -2,7 +2,7 @@ namespace Orvantis.Game;
 
 /// <summary>How a monster looks: one of the drawn creatures in its own colours, size and hat.</summary>
 /// <param name="Figure">File of the creature, with colours for its slots.</param>
-public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
+public sealed partial record MonsterLook(string Figure, float Size, string? Hat = null)
 {
     const float Boss = 1.6f, Brute = 1.2f, Small = 0.8f;
 
@@ -92,12 +92,18 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
     };
 
     public static IReadOnlyCollection<string> Names => looks.Keys;
-    public static MonsterLook? Of(string name) => looks.GetValueOrDefault(name);
+
+    public static MonsterLook? Of(string name) => name.EndsWith(Later)
+        ? Of(name[..^Later.Length]) is { } look ? look with { Figure = $"{look.Creature}:{laterColors[name[..^Later.Length]]}" } : null
+        : looks.GetValueOrDefault(name);
+
+    /// <summary>The drawn one, whatever its colours.</summary>
+    public string Creature => Figure.Split(':')[0];
 
     bool IsBoss => Hat == "crown";
 
     /// <summary>From the feet to the top of the head, in the world.</summary>
-    public float Height => Size * heads[Figure.Split(':')[0]].Tall * Unit + (IsBoss ? Crown : 0);
+    public float Height => Size * heads[Creature].Tall * Unit + (IsBoss ? Crown : 0);
 
     /// <summary>The figure "Model", standing on its own place; null for an unknown name.</summary>
     public static SceneObject? Build(string name) => Of(name)?.Build();
@@ -118,7 +124,7 @@ public sealed record MonsterLook(string Figure, float Size, string? Hat = null)
                 Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/boss-aura"), Order = -1 }, new BossAura { size = 0.94f }],
             });
         }
-        if (Hat is not null && heads.TryGetValue(Figure.Split(':')[0], out var head))
+        if (Hat is not null && heads.TryGetValue(Creature, out var head))
         {
             model.Children.Add(new("Hat")
             {

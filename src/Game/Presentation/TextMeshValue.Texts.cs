@@ -26,6 +26,7 @@ public sealed partial class TextMeshValue
 
     public void SetDamageForPro(double value, bool isCritical)
     {
+        amount = value;
         richText.Text = isCritical ? Remember(ref criticalDamage!, value) : Remember(ref damage!, value);
         richText.Gradient = isCritical ? criticalDamageColor : normalDamageColor;
         richText.OutlineColor = isCritical ? Color.White : Palette.Ink;
@@ -34,6 +35,7 @@ public sealed partial class TextMeshValue
 
     public void SetHealForPro(double value, bool isCritical)
     {
+        amount = value;
         richText.Text = isCritical ? Remember(ref criticalHeal!, value, "+") : Remember(ref heal!, value, "+");
         richText.Color = goldColor;
         Emphasise(isCritical, 1.3f);
@@ -59,15 +61,12 @@ public sealed partial class TextMeshValue
         emphasis = weight * (isCritical ? size : 1);
         narrowing = Math.Clamp(UsualLetters / richText.Text.Length, SmallestLong, 1);
         SceneObject.SiblingIndex = isCritical ? int.MaxValue : 0;
-        LeaveFaceFree();
-        StandBelowBoards();
-        StandClear();
-        Show();
+        TakePlace(isPiled: true);
     }
 
     public void SetAddValueForGold(double value)
     {
-        (richText.Text, richText.Color) = (Remember(ref gold!, value, "+"), goldColor);
+        (amount, richText.Text, richText.Color) = (value, Remember(ref gold!, value, "+"), goldColor);
         ShowIcon(Assets.Get<Sprite>("Icons/coin-gold"));
     }
 
@@ -76,7 +75,7 @@ public sealed partial class TextMeshValue
 
     public void SetAddValueForResource(double value, Color color, Sprite? icon)
     {
-        (richText.Text, richText.Color) = ("+" + NumberHelper.GetNumString(value), color);
+        (amount, richText.Text, richText.Color) = (value, "+" + NumberHelper.GetNumString(value), color);
         ShowIcon(icon);
     }
 
@@ -84,6 +83,16 @@ public sealed partial class TextMeshValue
     {
         if (imageIcon is not null)
             imageIcon.Sprite = icon;
-        LeaveFaceFree();
+        TakePlace(isPiled: false);
+    }
+
+    /// <summary>Blows on one target make one number, and so does gold wherever it comes from.</summary>
+    bool TellsSameAs(TextMeshValue other) => amount != 0 && other.amount != 0 && type == other.type && IsBig == other.IsBig
+        && imageIcon?.Sprite == other.imageIcon?.Sprite && (type == Type.Gold || ReferenceEquals(target, other.target));
+
+    void Add(TextMeshValue other)
+    {
+        amount += other.amount;
+        richText.Text = (type == Type.Damage ? "" : "+") + NumberHelper.GetNumString(amount);
     }
 }

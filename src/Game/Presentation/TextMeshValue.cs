@@ -30,6 +30,19 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     Vector3 spawnedWorldPos;
     float remainLifeTime, emphasis = 1, narrowing = 1, lift, aside;
 
+    /// <summary>Whom it tells of, and where that was on the screen.</summary>
+    SceneObject? target;
+    Vector2 point;
+
+    /// <summary>Stands over a critical number, and goes with it.</summary>
+    TextMeshValue? word;
+
+    /// <summary>What the number says, as long as others can be added to it.</summary>
+    double amount;
+
+    /// <summary>Already back in its pool: there was no room for it.</summary>
+    bool isLeftOut;
+
     /// <summary>What a hero takes is smaller than what he deals.</summary>
     float weight = 1;
     int posKey;
@@ -37,7 +50,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
     [AtLoad]
     static void StaticInit()
     {
-        (useText, parentObject, lastDamage) = (1, null, null);
+        (useText, parentObject, lastDamage, face, crowd) = (1, null, null, (-1, default, default), default);
         textMeshValues.Clear();
         Array.Clear(templates);
     }
@@ -68,7 +81,10 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
             place += gauge.LocalPosition - new Vector3(0, GaugeToText, 0);
         var text = Spawn(TemplateOf(type));
         text.weight = type == Type.Damage && target.Get<Character>() is { IsHuman: true } ? OfHeroes : 1;
+        text.target = target;
         text.Begin(type, place);
+        if (type is Type.Absorb or Type.Miss)
+            text.TakePlace(isPiled: false); // nobody writes anything on it
         return text;
     }
 
@@ -84,7 +100,8 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         this.type = type;
         spawnedWorldPos = place + offSet;
 
-        (remainLifeTime, emphasis, narrowing, lift, aside) = (lifeTime, 1, 1, 0, 0);
+        (remainLifeTime, emphasis, narrowing, lift, aside, veil, amount, isLeftOut, word) = (lifeTime, 1, 1, 0, 0, 0, 0, false, null);
+        point = Camera.Main?.ToScreen(spawnedWorldPos).XY() ?? default;
         StandBelowBoards();
 
         // The word stands over the number that it tells of.
@@ -92,6 +109,12 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         {
             (spawnedWorldPos, lift, aside) = (number.spawnedWorldPos + new Vector3(0, OverNumber, 0), number.lift, number.aside);
             SceneObject.SiblingIndex = int.MaxValue;
+            if (number.isLeftOut)
+            {
+                End();
+                return;
+            }
+            number.word = this;
         }
         if (type == Type.Damage)
             lastDamage = this;
@@ -120,6 +143,7 @@ public sealed partial class TextMeshValue : PoolObject<TextMeshValue>
         }
         if (textMeshValues.TryGetValue(posKey, out var holder) && ReferenceEquals(holder, this))
             textMeshValues.Remove(posKey);
+        (target, word) = (null, null); // the pool keeps nobody who has fallen
         base.End();
     }
 }

@@ -8,7 +8,7 @@ static class Field
         var camera = new Camera { IsMain = true, HalfHeight = 5.4f, Mask = ~Layers.Mask(BattleLayers.Hide), Background = Color.Hex("1E2350") };
         return new("Field")
         {
-            Components = [new FieldParts()],
+            Components = [new FieldParts(), new Company()],
             Children =
             [
                 new("MainCamera") { LocalPosition = new(0, 2, -11.15f), Components = [camera, new FieldCamera { camera = camera }] },

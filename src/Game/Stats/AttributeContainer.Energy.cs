@@ -21,6 +21,8 @@ public partial class AttributeContainer
 
         if (!health!.IsDead())
             RegenLifeAndEp();
+        else if (IsOwnHero)
+            health.FallWithoutNews();
 
         var faster = GetStatValue(AttributeType.life50RegenLife);
         remainRegenTime += faster > 0 && health.GetHealthRatio() <= 0.5f ? regenTime / (float)(1 + faster * 0.01) : regenTime;

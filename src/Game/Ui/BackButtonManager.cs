@@ -76,7 +76,8 @@ public sealed class BackButtonManager : Component
 
     public override void OnFrame()
     {
-        if (PowerSaving.isPowerSaving || !Input.Pressed(Key.Escape) || HttpNetworkManager.instance?.networkLoadingUI is { InPlay: true })
+        if (PowerSaving.isPowerSaving || !Input.Pressed(Key.Escape) || HttpNetworkManager.instance?.networkLoadingUI is { InPlay: true }
+            || AdCard.instance is { shield.Active: true })
             return;
 
         if (IsClear())

@@ -26,7 +26,7 @@ public sealed class Call(GameServer server, Connection connection, JsonObject bo
     /// <summary>A mail to the caller in his language, for the reply that tells of it.</summary>
     public JsonNode Mail(string title, string message, JsonArray rewards, params object[] values)
     {
-        var language = connection.Value<string>($"select language from account where user_idx = {userIdx}") ?? "KO";
+        var language = Languages.Of(connection, userIdx);
         return Mails.Send(connection, userIdx, Now, server.Tables.Localise(title, language),
             string.Format(server.Tables.Localise(message, language), values), rewards);
     }

@@ -11,8 +11,12 @@ public sealed class Room(string name, int seats, bool isListed)
     const int ViewsOfMember = 1000;
     const int MostObjects = 500, MostOwnObjects = 20, MostProperties = 10;
 
-    /// <summary>Bosses belong to nobody: whoever hits one tells of it. What befalls a player's own hero he and the master decide.</summary>
-    static readonly HashSet<string> OpenMessages = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", "ShowDamage_"];
+    /// <summary>What a hit does. Bosses belong to nobody: whoever hits one tells of it. Heroes are hit where the master is.</summary>
+    static readonly HashSet<string> Hits = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", ShownDamage];
+    const string ShownDamage = "ShowDamage_";
+
+    /// <summary>The master tells what a hit leaves on whom, in the name of the one who hit, and which shield is used up by it.</summary>
+    const string EffectOfHit = "CreateNewEff", UsedUp = "EndEff";
 
     /// <summary>A whole hero, and the way that he once went.</summary>
     const string LongMessage = "InitAIPlayer_";
@@ -25,6 +29,9 @@ public sealed class Room(string name, int seats, bool isListed)
     readonly JsonObject properties = [];
     int lastNumber;
     int master;
+
+    /// <summary>When the word changes hands, their last hits are still on their way, and on their own side have landed.</summary>
+    readonly HashSet<int> formerMasters = [];
 
     public string Name => name;
     public bool IsListed => isListed;
@@ -154,7 +161,7 @@ public sealed class Room(string name, int seats, bool isListed)
     void Call(RoomMember member, JsonElement command)
     {
         var (view, message, to) = (command[1].GetInt32(), command[2].GetString()!, command[3].GetInt32());
-        if (!Moves(member, view) && member.Number != master && !(OpenMessages.Contains(message) && OwnerOf(view) == 0))
+        if (!MayCall(member, view, message) || message == ShownDamage && CountsForRecord(command[4]))
             return;
         var text = Raw($"[\"call\",{member.Number},{view},{command[2].GetRawText()},{command[4].GetRawText()}]");
         if (text.Length > LongestMessage && message != LongMessage)
@@ -164,6 +171,19 @@ public sealed class Room(string name, int seats, bool isListed)
         else
             members.Find(other => other.Number == (to < 0 ? master : to))?.Send(text);
     }
+
+    /// <summary>Anybody may become the master, so even he changes nothing of another's hero but by a hit.</summary>
+    bool MayCall(RoomMember member, int view, string message)
+    {
+        var isMaster = member.Number == master;
+        if (message == EffectOfHit)
+            return isMaster;
+        return Moves(member, view) || isMaster && message == UsedUp
+            || Hits.Contains(message) && (isMaster || formerMasters.Contains(member.Number) || OwnerOf(view) == 0);
+    }
+
+    /// <summary>What a player has done to a boss only his own side knows.</summary>
+    static bool CountsForRecord(JsonElement arguments) => arguments.GetArrayLength() > 2 && arguments[2].ValueKind == JsonValueKind.True;
 
     void Add(RoomMember member, JsonElement command)
     {
@@ -185,6 +205,7 @@ public sealed class Room(string name, int seats, bool isListed)
 
     void MakeMaster(int number)
     {
+        formerMasters.Add(master);
         master = number;
         Tell(Command("master", number));
     }

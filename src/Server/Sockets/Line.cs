@@ -10,13 +10,14 @@ namespace Orvantis.Server;
 /// <param name="joined">Every frame is a JSON array of all that waits.</param>
 public sealed class Line(WebSocket socket, CancellationToken ending, bool joined = false)
 {
-    const int MostUnsent = 1024 * 1024;
-    const int LargestFrame = 512 * 1024;
+    /// <summary>Several members of a room may each say at once as much as they are allowed to.</summary>
+    const int MostUnsent = 8 * MostAtOnce;
+    const int LargestFrame = 512 * 1024, LargestPart = 16 * 1024;
 
     /// <summary>What one line may ask for at once and then each second, in letters: well above what a busy game needs.</summary>
     const int MostAtOnce = 1024 * 1024, PerSecond = 256 * 1024;
     const int PriceOfQuestion = 5000;
-    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1), LongestSend = TimeSpan.FromSeconds(15);
 
     readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly byte[] part = new byte[8 * 1024];
@@ -87,6 +88,8 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
         finally
         {
             Close();
+            if (await Task.WhenAny(writing, Task.Delay(LongestGoodbye)) != writing)
+                socket.Abort(); // he does not read
             await writing;
         }
     }
@@ -123,7 +126,7 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
                 while (waiting.Reader.TryRead(out var text))
                 {
                     var frame = joined ? Join(text) : text;
-                    await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None);
+                    await Write(frame);
                     Interlocked.Add(ref unsent, joined ? -(frame.Count - 2) : -frame.Count);
                 }
             }
@@ -131,9 +134,20 @@ public sealed class Line(WebSocket socket, CancellationToken ending, bool joined
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, patience.Token);
             _ = Task.Delay(LongestGoodbye).ContinueWith(_ => socket.Abort());
         }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException)
+        catch (Exception error) when (error
+            is WebSocketException or OperationCanceledException or ObjectDisposedException or InvalidOperationException or TimeoutException)
         {
             socket.Abort();
+        }
+    }
+
+    /// <summary>In parts: a slow line takes in one after the other, a dead one none.</summary>
+    async Task Write(ArraySegment<byte> frame)
+    {
+        for (var isLast = false; !isLast; frame = frame[Math.Min(frame.Count, LargestPart)..])
+        {
+            isLast = frame.Count <= LargestPart;
+            await socket.SendAsync(isLast ? frame : frame[..LargestPart], WebSocketMessageType.Text, isLast, CancellationToken.None).WaitAsync(LongestSend);
         }
     }
 

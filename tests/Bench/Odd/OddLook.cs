@@ -25,9 +25,13 @@ sealed class OddLook(Playthrough game)
     /// <summary>Rooms answer in real time.</summary>
     public void Wait(float seconds)
     {
-        for (var end = Clock.RealNow + seconds; Clock.RealNow < end; game.Host.Run(1 / 60f))
+        var end = Clock.RealNow + seconds;
+        game.Host.RunUntil(() =>
+        {
             if (Level.teleporting)
                 Thread.Sleep(1);
+            return Clock.RealNow >= end;
+        }, atMost: seconds + 1);
     }
 
     bool Until(Func<bool> holds)
@@ -45,7 +49,7 @@ sealed class OddLook(Playthrough game)
             popup?.SetOff(false);
         GotoUtil.Instance!.CloseAllframes();
         Scene.First<ButtonAuto>()!.SetFullAuto();
-        if (!Until(static () => !IsUnderWay && Level.curPlayer is { } hero && !hero._health!.IsDead()))
+        if (!Until(static () => !IsUnderWay && Level.curPlayer is { ConditionState.CurrentState: not ConditionStates.Dead }))
             return "he never arrives";
 
         Wait(1);

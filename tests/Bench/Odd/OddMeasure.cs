@@ -14,27 +14,29 @@ public sealed class OddMeasure : Measure
 
     public override void Run()
     {
-        using var game = new Playthrough(seed: Random.Shared.Next());
+        var frameRate = Random.Shared.GetItems([15, 60, 144], 1)[0];
+        using var game = new Playthrough(frameRate, seed: Random.Shared.Next());
         OpenEverything(game.Record);
         var player = new OddPlayer(game);
         var (rounds, fault) = (0, (string?)null);
         for (; fault is null && Clock.Now < Hour; rounds++)
             fault = player.Play();
 
-        Row("odd play", $"{rounds} rounds", "nothing stuck or doubled for an hour", fault is null);
+        Row($"odd play at {frameRate} frames a second", $"{rounds} rounds", "nothing stuck or doubled for an hour", fault is null);
         if (fault is not null)
             Console.WriteLine($"{fault} ({OddLook.Place}), after:\n  {string.Join("\n  ", player.Deeds)}");
     }
 
-    /// <summary>Each mode, and strength for all of them.</summary>
+    /// <summary>Each mode, strength for all of them, and what gives life back in odd moments.</summary>
     static void OpenEverything(UserInfo record)
     {
-        const int stage = 30500, level = 3000, jumps = 150;
+        const int stage = 30500, level = 3000, jumps = 150, heals = 100;
         record.clearedChapterNum = stage;
         foreach (var line in (string[])["attack", "life", "armor"])
             User.instance.AddUpgrade(line, level);
         foreach (var line in (string[])["liberation", "quantumJump"])
             User.instance.SetUpgradeForLiberationType(line, jumps);
-        User.instance.AddUpgrade("attack", 0);
+        foreach (var line in (string[])["special_killLifeBonus", "special_regenEpLifeBonus"])
+            User.instance.AddUpgrade(line, heals);
     }
 }

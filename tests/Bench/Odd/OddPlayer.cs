@@ -28,6 +28,7 @@ sealed class OddPlayer(Playthrough game)
         ("yes", static () => PopupConfirm.instance!.buttonConfirm!.Clicked.Raise()), ("no", static () => PopupConfirm.instance!.SetOff(false)),
         ("window", () => Ways.OpenOrSetAsLastSibling(Any(Scene.All<BaseFrame>())!)), ("nap", static () => User.instance.GetOffLineReward(false)),
         ("fall", static () => Fell(Level.curPlayer)), ("kill", () => Fell(Any(Monsters))), ("kill all", static () => Monsters.ForEach(Fell)),
+        ("growth", Grow), ("gear", ChangeGear), ("page", ChangePage), ("growth and last shots as he lies", FallAndGrow),
         ("minimise", () => game.Host.SetPaused(true)), ("restore", () => game.Host.SetPaused(false)),
         ("the line breaks", static () => RoomService.line?.Dispose()), ("an answer is late", static () => OddLook.LetTimePass(false)),
         ("it comes", static () => OddLook.LetTimePass(true)),
@@ -72,6 +73,31 @@ sealed class OddPlayer(Playthrough game)
 
         hero.Position = portal.Position - new Vector3(1.5f, 0, 0);
         game.Host.Press(Key.Right, 0.3f);
+    }
+
+    static void Grow() => User.instance.AddUpgrade("life", 1);
+
+    static void FallAndGrow()
+    {
+        Fell(Level.curPlayer);
+        Grow();
+        Monsters.ForEach(Fell);
+    }
+
+    void ChangeGear()
+    {
+        var gear = EquipmentCsvData.typeListDict[(EquipmentCsvData.Type)dice.Next((int)EquipmentCsvData.Type.nanoMachine)];
+        var piece = gear[dice.Next(gear.Count)];
+        User.instance.PickEquipment(piece, 1);
+        User.instance.EquipEquipment(piece);
+    }
+
+    /// <summary>The first slot stays: somebody has to fight.</summary>
+    void ChangePage()
+    {
+        var power = Any(SkillCsvData.list.FindAll(static row => row.type is SkillCsvData.Type.survive or SkillCsvData.Type.aoe or SkillCsvData.Type.buff))!;
+        User.instance.PickSkill(power, 1, null);
+        User.instance.EquipSkill(power, dice.Next(1, 6));
     }
 
     static void Fell(Character? who) => who?._health!.Damage(1e300, Level.curPlayer?.SceneObject, 0, 0, default, new() { ignoreArmor = true });

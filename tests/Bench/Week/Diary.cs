@@ -10,14 +10,15 @@ static class Diary
     /// <summary>Minutes before each visit of a day: the night, and twice half a day.</summary>
     static readonly int[] absences = [660, 390, 360];
 
-    public static IEnumerable<Visit> Live(int seed, int lastDay)
+    /// <param name="hours">He sits down to on his first day; who plays on after two has no keys to save.</param>
+    public static IEnumerable<Visit> Live(int seed, int lastDay, int hours)
     {
         using var game = new Playthrough(FrameRate, seed);
         var (player, purse) = (new FullPlayer(game), new Purse());
         player.SitDown();
         purse.Open();
-        for (var visit = 1; visit <= FirstVisits; visit++)
-            yield return Play($"{visit * VisitMinutes} min", keys: visit == FirstVisits ? 1 : 0.5);
+        for (var visit = 1; visit <= hours * 60 / VisitMinutes; visit++)
+            yield return Play($"{visit * VisitMinutes} min", keys: visit < FirstVisits ? 0.5 : 1);
         for (var day = 2; day <= lastDay; day++)
             foreach (var (i, away) in absences.Index())
             {

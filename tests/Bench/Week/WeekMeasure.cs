@@ -15,6 +15,7 @@ public class WeekMeasure : Measure
     public override string Name => "week";
     public override bool OnlyWhenNamed => true;
     protected virtual int LastDay => 7;
+    protected virtual int HoursOfFirstDay => 2;
 
     /// <summary>Whether the table has a line for it.</summary>
     private protected virtual bool IsTold(Visit visit) => true;
@@ -22,12 +23,14 @@ public class WeekMeasure : Measure
     /// <summary>The game lives in statics, so each player has a process of his own; true when this is one of them.</summary>
     public static bool IsPlayer(string[] args)
     {
-        if (args is not [LivingWord, var seed, var lastDay])
+        if (args is not [LivingWord, var seed, var lastDay, var hours])
             return false;
 
-        foreach (var visit in Diary.Live(int.Parse(seed, CultureInfo.InvariantCulture), int.Parse(lastDay, CultureInfo.InvariantCulture)))
+        foreach (var visit in Diary.Live(Number(seed), Number(lastDay), Number(hours)))
             Console.WriteLine(JsonSerializer.Serialize(visit));
         return true;
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 
     public override void Run()
@@ -49,8 +52,8 @@ public class WeekMeasure : Measure
 
     List<Visit> Live(int seed)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [LivingWord, $"{seed}", $"{LastDay}"]) { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
+        string[] words = [LivingWord, $"{seed}", $"{LastDay}", $"{HoursOfFirstDay}"];
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
         var visits = new List<Visit>();
         while (process.StandardOutput.ReadLine() is { } line)
             visits.Add(JsonSerializer.Deserialize<Visit>(line)!);
@@ -75,7 +78,7 @@ public class WeekMeasure : Measure
             + string.Create(CultureInfo.InvariantCulture, $"{visit.Coins["dia"].Earned,6:0} {visit.Slowest,7:0.0}  {visit.Asks}");
     }
 
-    void Judge(List<Visit> week, Dictionary<string, int> plan)
+    private protected virtual void Judge(List<Visit> week, Dictionary<string, int> plan)
     {
         var shares = week.Where(visit => plan.ContainsKey(visit.When)).Select(visit => (double)visit.Stages / plan[visit.When]).ToList();
         Row("stages, as a share of the plan", $"{shares.Min():0.00} to {shares.Max():0.00}", "within a quarter", shares.Min() > 0.75 && shares.Max() < 1.25);
@@ -93,6 +96,23 @@ public class WeekMeasure : Measure
 
         var (asked, visits) = week.CountBy(static visit => visit.Asks).MaxBy(static asked => asked.Value);
         Row($"visits on one main quest: {asked}", $"{visits}", "at most 5", visits <= 5);
+    }
+}
+
+/// <summary>A first evening that goes on for an hour more than planned.</summary>
+public sealed class EveningMeasure : WeekMeasure
+{
+    public override string Name => "evening";
+    protected override int LastDay => 1;
+    protected override int HoursOfFirstDay => 3;
+
+    private protected override void Judge(List<Visit> evening, Dictionary<string, int> plan)
+    {
+        const int visitsOfAnHour = 6;
+        var third = evening[^visitsOfAnHour..];
+        var stages = third[^1].Stages - evening[^(visitsOfAnHour + 1)].Stages;
+        Row("stages in the third hour", $"{stages}", "at least 8", stages >= 8);
+        Row("slowest of them", $"{third.Max(static visit => visit.Slowest):0.0} min", "under 20", third.Max(static visit => visit.Slowest) < 20);
     }
 }
 

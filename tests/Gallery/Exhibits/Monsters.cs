@@ -2,17 +2,18 @@ using Orvantis.Game;
 
 namespace Orvantis.Gallery;
 
-/// <summary>All monsters, one theme a row, and the drones.</summary>
+/// <summary>All monsters, one land a row, and the drones.</summary>
 public sealed class Monsters : Exhibit
 {
-    public override IReadOnlyList<string> Sheets => ["1", "4", "7", "10"];
+    public override IReadOnlyList<string> Sheets => ["1", "4", "7", "10", "13", "16", "19"];
 
     public override SceneObject Build()
     {
         var first = int.TryParse(Sheet, out var asked) ? asked - 1 : 0;
         var all = new SceneObject("Monsters");
-        var names = MonsterLook.Names.ToList();
-        for (var i = first * 6; i < Math.Min(names.Count, first * 6 + 18); i++)
+        var (found, lords) = (MonsterLook.Names.SkipLast(3), MonsterLook.Names.TakeLast(3));
+        string[] names = [.. found, .. found.Select(static name => MonsterLook.NameIn(10, name)), .. lords];
+        for (var i = first * 6; i < Math.Min(names.Length, first * 6 + 18); i++)
         {
             var place = i - first * 6;
             var model = MonsterLook.Build(names[i])!;
@@ -24,7 +25,7 @@ public sealed class Monsters : Exhibit
                 Children = [model],
             });
         }
-        for (var i = 0; first == 9 && i < DroneLook.Count; i++)
+        for (var i = 0; first == 18 && i < DroneLook.Count; i++)
             all.Children.Add(new("Drone")
             {
                 LocalPosition = new(-6.5f + i * 3.2f, -3, 0),

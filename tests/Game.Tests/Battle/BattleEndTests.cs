@@ -38,6 +38,21 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(game.Hero._health.IsDead());
     }
 
+    /// <summary>Growth recalculates his life, and then what he has earned by his last shot heals him.</summary>
+    [Theory]
+    [InlineData("Chapter1_1")]
+    [InlineData("Arcade")]
+    public void A_hero_who_grows_while_he_lies_stands_up_all_the_same(string map)
+    {
+        Arrive(map);
+        Fall(game.Hero);
+        User.instance.AddUpgrade("life", 1);
+        game.Hero._health!.ApplyHeal(null, 1, isCritical: false, bySurvive: false, ignoreHealBan: false);
+        game.Host.Run(0.5f);
+        UntilBack();
+        game.Host.RunUntil(() => game.Hero is { ConditionState.CurrentState: ConditionStates.Normal, _health.Invulnerable: false }, atMost: 15);
+    }
+
     [Fact]
     public void A_boss_who_falls_while_the_screen_still_opens_ends_his_battle()
     {

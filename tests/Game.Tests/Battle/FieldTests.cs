@@ -23,6 +23,12 @@ public class FieldTests
         game.Host.Run(0.2f);
         Assert.False(game.Level.teleporting, "The fight carried him there, not the player.");
 
+        game.Hero.Position = default;
+        game.Host.Press(Key.Left, 0.1f);
+        StepInto(game, "PointOfEntry2");
+        game.Host.Run(0.2f);
+        Assert.False(game.Level.teleporting, "A short tap led him the other way.");
+
         Preferences.Set("_autoNext_", 1);
         StepInto(game, "PointOfEntry3");
         game.Host.Run(0.2f);

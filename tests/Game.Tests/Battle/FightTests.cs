@@ -138,6 +138,18 @@ public sealed class FightTests
         Assert.True(drone.handleDroneSkill!.CurrentSkill is null);
     }
 
+    /// <summary>Its powers cost energy of whom it serves.</summary>
+    [Fact]
+    public void In_a_room_a_drone_serves_no_hero_of_another_player()
+    {
+        using var arena = new Battleground();
+        var (drone, stranger) = (arena.AddDrone(null), arena.AddStranger(default));
+        (drone.SceneObject.GetOrAdd<RoomView>().Owner, stranger.SceneObject.GetOrAdd<RoomView>().Owner) = (new(), new());
+        RoomService.views[7] = stranger.Get<RoomView>()!;
+        drone.SetTargetObjectForMultiplayDrone_(7, "Thunder");
+        Assert.Equal(arena.Hero, drone.Get<IDroneMind>()!.Followed);
+    }
+
     [Fact]
     public void A_strangers_hero_walks_as_he_was_recorded_and_then_stands()
     {

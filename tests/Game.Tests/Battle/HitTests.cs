@@ -82,6 +82,33 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    /// <summary>In a room they may also come late, from a member who does not know yet.</summary>
+    [Fact]
+    public void Neither_growth_nor_heals_nor_late_news_raise_the_fallen()
+    {
+        var deaths = 0;
+        Bus<TopDownEngineEvent>.Raised += happened => deaths += happened.EventType == TopDownEngineEventTypes.PlayerDeath ? 1 : 0;
+        var (hero, health) = (arena.Hero, arena.Hero.health!);
+        health.Kill_();
+        Assert.True(health.IsDead());
+
+        health.SetMaxHealth(2000);
+        health.ApplyHeal(null, 100, isCritical: false, bySurvive: false, ignoreHealBan: false);
+        health.SetCurHp_(100, bump: false);
+        hero.Freeze();
+        hero.UnFreeze();
+        health.Kill_();
+        Assert.Equal((true, ConditionStates.Dead, 1), (health.IsDead(), hero.ConditionState.CurrentState, deaths));
+
+        health.Revive();
+        Assert.Equal((2000, ConditionStates.Normal), (health.CurrentHealth, hero.ConditionState.CurrentState));
+
+        User.instance.started = true;
+        health.SetCurHp_(0, bump: false); // and nobody tells of the death
+        arena.Host.Run(2.1f);
+        Assert.Equal((ConditionStates.Dead, 2), (hero.ConditionState.CurrentState, deaths));
+    }
+
     /// <summary>A dash may end against a wall, with its goal behind it.</summary>
     [Fact]
     public void Who_falls_in_the_middle_of_a_leap_lies_where_he_fell()
@@ -169,5 +196,32 @@ public sealed class HitTests : IDisposable
 
         var heights = texts.Select(static text => text.Position.Y).Order().ToList();
         Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 25));
+    }
+
+    [Fact]
+    public void In_a_crowd_blows_on_one_monster_make_one_number_and_none_crosses_another()
+    {
+        var crowd = Enumerable.Range(0, 6).Select(i => arena.Monster(x: 1 + i % 3 * 0.6f, y: i / 3 * 0.5f)).ToList();
+        foreach (var monster in (Character[])[.. crowd, .. crowd, arena.Hero])
+            TextMeshValue.Spawn(TextMeshValue.Type.Damage, monster.SceneObject).SetDamageForPro(100, isCritical: false);
+        var shown = TextMeshValue.spawnedObjects.ToList();
+        Assert.InRange(shown.Count, 2, crowd.Count + 1);
+        Assert.Contains(shown, static text => text.richText.Text == "200");
+
+        for (var i = 0; i < 6; i++)
+        {
+            arena.Host.Run(0.1f);
+            Assert.All(shown, one => Assert.DoesNotContain(shown, other => other != one
+                && MathF.Abs(other.Position.X - one.Position.X) < 35 && MathF.Abs(other.Position.Y - one.Position.Y) < 20));
+        }
+
+        // The critical one makes its own room.
+        TextMeshValue.Spawn(TextMeshValue.Type.Damage, crowd[1].SceneObject).SetDamageForPro(777, isCritical: true);
+        Assert.Contains(TextMeshValue.spawnedObjects, static text => text.richText.Text == "777");
+
+        // Nothing that he earns is left out.
+        foreach (var monster in crowd)
+            TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(10);
+        Assert.Equal(60, TextMeshValue.spawnedObjects.Where(static text => text.type == TextMeshValue.Type.Gold).Sum(static text => int.Parse(text.richText.Text)));
     }
 }

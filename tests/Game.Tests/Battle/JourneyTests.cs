@@ -127,15 +127,54 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance()
+    public void A_hero_who_gets_at_nobody_begins_anew_at_the_entrance_unless_his_player_leads_him()
     {
         MonstersOnArrival("Chapter1_1");
+        game.Level.buttonAuto!.ToggleAuto();
         game.Hero.Position = new(0, 40, 0); // beyond the walls
+        game.Host.Run(130);
+        Assert.Equal((true, 40), (game.Level.buttonAuto.IsSemiAutoOn(), game.Hero.Position.Y));
+
+        game.Level.buttonAuto.SetFullAuto();
         var kills = game.Level.killMob;
         game.Host.Run(20);
         Assert.Equal(kills, game.Level.killMob);
         game.Host.RunUntil(() => game.Level.teleporting, 120);
         MonstersOnArrival("Chapter1_1");
+    }
+
+    /// <summary>Anybody may be master of a room for a moment, and its monsters obey him.</summary>
+    [Fact]
+    public void Where_a_passer_by_has_left_no_monster_alive_new_ones_come()
+    {
+        Share();
+        var usual = MonstersOnArrival("Chapter1_1");
+        foreach (var (i, monster) in game.Level.Monsters().Index())
+            if (i % 2 == 0)
+                RoomService.Destroy(monster);
+            else
+                monster.Get<AttributeContainer>()!.SetMaxHp_(0);
+        for (var looks = 0; looks < 2 && !game.Level.teleporting; looks++)
+        {
+            (InputSystem.instance!.elaspsedTimeFromTouch, game.Level.remainCheckBugMonsterTime) = (100, 0);
+            game.Host.Run(0.1f);
+        }
+        Assert.Equal(usual, MonstersOnArrival("Chapter1_1"));
+    }
+
+    [Fact]
+    public void However_strong_a_passer_by_has_made_a_monster_it_pays_what_the_map_pays()
+    {
+        Share();
+        MonstersOnArrival("Chapter1_1");
+        var monster = game.Level.Monsters()[0].Get<Character>()!;
+        monster.InitMob_(0, int.MaxValue, 0, 2);
+        var (before, row) = (game.Record.gold, monster.attributeContainer!.csvData!);
+        game.Level.GetMonsterRewardGold(monster);
+        Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData!.mobLevel, row.life), game.Record.gold - before);
+
+        User.instance.Gain(nameof(UserInfo.gold), double.PositiveInfinity);
+        Assert.True(double.IsFinite(game.Record.gold));
     }
 
     [Fact]

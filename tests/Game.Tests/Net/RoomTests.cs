@@ -11,6 +11,9 @@ public class RoomTests
         [RoomMessage]
         void Greet_(string name, int times, double warmth) => Greetings.Add($"{name} {times} {warmth}");
 
+        [RoomMessage]
+        void _Stun(float seconds) => Greetings.Add($"stunned {seconds}");
+
         public void Secret() => Greetings.Add("never");
     }
 
@@ -39,7 +42,7 @@ public class RoomTests
         var view = (int)neighbour.Hear("new")[1]!;
         online.Until(() => RoomService.PlayerList.Count == 2);
 
-        // What is marked can be called, by the owner alone.
+        // What is marked can be called, by the owner alone; a hit also by the master.
         PhotonNetworkManager.instance.RPCForRoom(own.Need<RoomView>(), "Greet_", RoomTarget.All, "me", 2, 0.5);
         Assert.Equal(["me 2 0.5"], own.Need<Greeter>().Greetings);
         Assert.Equal("Greet_", (string)neighbour.Hear("call")[3]!);
@@ -58,8 +61,9 @@ public class RoomTests
         neighbour.Say("gone", view);
         neighbour.Say("call", view, "Secret", 0, new JsonArray());
         neighbour.Say("call", view, "Greet_", 0, new JsonArray("master", 1, 1));
+        neighbour.Say("call", view, "_Stun", 0, new JsonArray(2));
         online.Until(() => own.Need<Greeter>().Greetings.Count > 1);
-        Assert.Equal(["me 2 0.5", "master 1 1"], own.Need<Greeter>().Greetings);
+        Assert.Equal(["me 2 0.5", "stunned 2"], own.Need<Greeter>().Greetings);
         Assert.Equal(new(3, 4, 0), own.Position);
 
         neighbour.Dispose();

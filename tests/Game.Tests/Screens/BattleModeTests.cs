@@ -52,8 +52,7 @@ public sealed class BattleModeTests : ScreenTests
         Assert.Equal((0, 0, parts + 8 * best), (Record.arcadeTicket, sweeps[2].count, Record.cpu));
         Assert.Equal(LocalizeString.Format("소탕 완료 {0}회".LC(), 8), Result.textResult.Text);
         Press(Result.buttonConfirm!);
-        Press(sweeps[2].buttonSweep);
-        Assert.Equal(parts + 8 * best, Record.cpu);
+        Assert.False(lobby.popupBattleSweep.InPlay); // without keys there is nothing to choose
 
         road.Quit();
         road.StartGame();

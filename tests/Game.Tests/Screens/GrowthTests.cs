@@ -109,6 +109,28 @@ public sealed class GrowthTests : ScreenTests
     }
 
     [Fact]
+    public void A_held_jump_is_tried_until_one_succeeds_and_no_longer_than_it_is_held()
+    {
+        var panel = Open<CharacterQuantumJumpPanel>(2);
+        var jump = panel.buttonQuantumJump.SceneObject;
+        Own("quantum", 1e300);
+        road.Host.Click(jump, held: 3);
+        Assert.Equal((1, 1), (Record.GetUpgrade("quantumJump"), Progress("main_tryQuantumJump"))); // the first is certain
+
+        User.instance.AddUpgrade("quantumJump", panel.csvData.maxUpgrade - 2); // luck is next to nothing
+        road.Host.Click(jump, held: 3);
+        road.Host.Run(0.5f);
+        var tries = Record.quantumCount;
+        Assert.InRange(tries, 3, 7);
+        road.Host.Run(2);
+        Assert.Equal(tries, Record.quantumCount);
+
+        Own("quantum", panel.GetQuantumJumpPrice());
+        road.Host.Click(jump, held: 3);
+        Assert.Equal((tries + 1, 0, "양자 에너지가 부족합니다.".LC()), (Record.quantumCount, Record.quantum, AlertUI.instance!.textAlert!.Text));
+    }
+
+    [Fact]
     public void Failed_jumps_add_up_to_a_certain_one()
     {
         var panel = Open<CharacterQuantumJumpPanel>(2);

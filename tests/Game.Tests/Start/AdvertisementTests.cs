@@ -22,7 +22,7 @@ public sealed class AdvertisementTests : IDisposable
     public void Who_stays_to_the_end_is_paid_and_who_skips_is_not()
     {
         Ads.ShowRewardAd(answers.Add);
-        host.Run(seconds: 6);
+        host.Run(seconds: 5.5f);
         Assert.Empty(answers);
         host.Press(Key.Escape);
         host.Run(seconds: 0.1f);
@@ -35,6 +35,27 @@ public sealed class AdvertisementTests : IDisposable
         Assert.Equal([true, false], answers);
         Assert.Equal((2, 2), (Ads.adShowCount, Preferences.GetInt("__totalAdShowCount__")));
         Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void It_closes_by_itself_and_a_click_or_back_key_that_comes_too_late_hits_nothing()
+    {
+        var clicks = 0;
+        Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Button(out var below, "", width: 1280, height: 720).In(UiRect.Fill())] });
+        below.Clicked.Add(() => clicks++);
+        Scene.Current.Add(new("Back") { Components = [new BackButtonManager()] });
+        BackButtonManager.instance.AddBackButtonStack(below.SceneObject, null, () => clicks++);
+        Ads.ShowRewardAd(answers.Add);
+        host.RunUntil(() => answers.Count > 0);
+        Assert.Equal([true], answers);
+
+        Assert.Throws<InvalidOperationException>(() => host.Click(below.SceneObject));
+        host.Press(Key.Escape);
+        host.Run(seconds: 0.5f);
+        Assert.Equal(0, clicks);
+        host.Click(below.SceneObject);
+        host.Press(Key.Escape);
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

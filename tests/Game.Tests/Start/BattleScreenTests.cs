@@ -23,6 +23,11 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal((0, true, false), (Clock.Scale, BattleHud.instance!.buttonAuto!.IsManual(), BattleHud.instance!.buttonAutoNext!.IsAutoNextOn()));
         Host.Click(Guide.imageHighlightCircle);
         Host.Run(0.1f);
+        road.Quit();
+        road.StartGame();
+        road.Play(guided: true); // what he has learned is not asked for again
+        Host.RunUntil(() => Guide.killMonsterStep == 2);
+        Assert.True(BattleHud.instance.buttonAuto.IsFullAutoOn());
         Host.Press(Key.Right);
         Host.RunUntil(() => Guide.killMonsterStep == 4);
         Host.RunUntil(() => PadComponent.instance!.padOutCanvasGroup.Alpha == 0, 2);

@@ -54,6 +54,14 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
     public void The_map_has_a_tab_for_each_chapter() => Assert.Equal(ChapterCsvData.FieldChapters, Ways.teleportPanel.tabMenu.tabItems.Length);
 
     [Fact]
+    public void The_stage_that_is_asked_for_lies_in_sight()
+    {
+        Ways.Goto_TeleportPanel(2, 35);
+        Host.Run(1);
+        Host.Click(Ways.teleportPanel.teleportDrag.buttonChapters[34].SceneObject); // an error, were it outside the strip
+    }
+
+    [Fact]
     public void The_battle_screen_stays_hidden_until_the_last_window_closes()
     {
         Ways.Goto_UpgradeFrame_Monster();

@@ -20,6 +20,22 @@ public sealed class NoticeTests : ScreenTests
     }
 
     [Fact]
+    public void A_watched_advertisement_lights_nothing_until_the_next_one_is_ready()
+    {
+        var shop = Scene.First<ShopNotice>()!;
+        Assert.True(IsLit());
+        User.instance.SetLastRewardAdTime(User.instance.modServerTime);
+        road.Host.Run(1.5f);
+        Assert.False(IsLit());
+        User.instance.SetLastRewardAdTime(User.instance.modServerTime.AddHours(-6));
+        road.Host.Run(1.5f);
+        Assert.True(IsLit());
+
+        bool IsLit() => shop.noticeAd.IsNotice()
+            && Scene.All<ShopItem>().Exists(static item => item.csvData?.productId == "dia_ad" && item.iconNotice.IsNotice());
+    }
+
+    [Fact]
     public void A_finished_quest_shows_on_the_arrow_that_unfolds_it()
     {
         var badge = Scene.First<QuestNotice>()!.objectNotice;

@@ -4,6 +4,7 @@ namespace Orvantis.Tables;
 public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster First, Monster? Second, Drawable Skill, int SkillCount)
 {
     const double MaterialsOfFirst = 0.3, MaterialGrowth = 1.35;
+    static readonly string[] modesInTurn = ["Arcade", "Defense", "Vr", "Dungeon"];
 
     public bool IsBoss => Num == Last;
     public string Id => IdOf(Chapter, Num);
@@ -17,6 +18,19 @@ public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster Fi
         _ => (First.Place == Bestiary.Shell ? 30 : 50) + 5 * Math.Min(Chapter, 10),
     };
     public int Gems => IsBoss ? 500 : Chapter switch { 1 => 100, 2 => 60, 3 => 100, _ => 20 };
+
+    /// <summary>
+    /// Battle mode that it pays keys of. From the defenses on growth hangs on the modes, and who plays on has used up the keys of the day:
+    /// so for the rest of that land each stage opens a fight or two. The first key to the world boss comes as he does.
+    /// </summary>
+    public (string Mode, int Count)? Keys => (Chapter, Num) switch
+    {
+        (2, 30) => ("Boss", 1),
+        (3, >= 5 and <= 20) => (modesInTurn[Num % modesInTurn.Length], 1),
+        (3, > 20) when !IsBoss => (modesInTurn[Num % modesInTurn.Length], 2),
+        _ => null,
+    };
+
     public double Materials => MaterialsOfFirst * Math.Pow(MaterialGrowth, Chapter - 1);
 
     double Power => Math.Max(First.PowerAt(Level, isFirst: true), Second?.PowerAt(Level, isFirst: false) ?? 0);

@@ -98,7 +98,7 @@ public static partial class Products
         .. new[]
         {
             ("arcadeTicket", "지하 상가 열쇠", 10900, 300), ("vrTicket", "가상 공간 열쇠", 20500, 300), ("dungeonTicket", "던전 열쇠", 21500, 500),
-            ("defenseTicket", "방어전 열쇠", 30500, 500), ("bossTicket", "월드 보스 열쇠", 24100, 600),
+            ("defenseTicket", "방어전 열쇠", 30500, 500), ("bossTicket", "월드 보스 열쇠", 23000, 600),
         }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200)
         {
             Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)],

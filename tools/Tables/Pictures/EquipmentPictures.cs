@@ -54,6 +54,10 @@ public sealed class EquipmentPictures : PictureList
             });
         }
 
+        foreach (var (name, layers) in monsters)
+            if (name.EndsWith(MonsterPictures.Later))
+                yield return (name, layers);
+
         // Two of each rank, and each has brought something along.
         var satellites = Rows("Satellite").Select(row => (Number: int.Parse(row["num"]), Gadget: row["skillId"]["Satellite".Length..])).ToList();
         foreach (var (number, gadget) in satellites)

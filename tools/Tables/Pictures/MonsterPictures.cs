@@ -25,19 +25,28 @@ public sealed partial class MonsterPictures : PictureList
 
     const float Feet = 306;
 
+    /// <summary>Ends the name of a picture in the colours of the later land.</summary>
+    public const string Later = "_Later";
+
     public override string Folder => "Monster";
 
     public override IEnumerable<(string Name, string Layers)> Make()
     {
-        var looks = System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Presentation", "MonsterLook.cs"));
+        var (looks, later) = (Source("MonsterLook.cs"), LaterColors().Matches(Source("MonsterLook.Later.cs"))
+            .ToDictionary(static colors => colors.Groups[1].Value, static colors => colors.Groups[2].Value));
         var heads = Head().Matches(looks).ToDictionary(head => head.Groups[1].Value, head => head.Groups);
         foreach (Match look in Look().Matches(looks))
         {
-            var layers = Layers(look.Groups[2].Value.Split(':', 2), look.Groups[3].Value, heads);
-            yield return (look.Groups[1].Value, layers);
-            yield return (look.Groups[1].Value + "_A", layers);
+            var (name, figure, worn) = (look.Groups[1].Value, look.Groups[2].Value.Split(':', 2), look.Groups[3].Value);
+            var layers = Layers(figure, worn, heads);
+            yield return (name, layers);
+            yield return (name + "_A", layers);
+            if (later.TryGetValue(name, out var colors))
+                yield return (name + Later, Layers([figure[0], colors], worn, heads));
         }
     }
+
+    static string Source(string file) => System.IO.File.ReadAllText(Path.Combine(Repository.Root, "src", "Game", "Presentation", file));
 
     static string Layers(string[] figure, string worn, Dictionary<string, GroupCollection> heads)
     {
@@ -78,6 +87,9 @@ public sealed partial class MonsterPictures : PictureList
 
     [GeneratedRegex("""\["(\w+)"\] = new\("([^"]+)", [\w.]+(?:, "(\w+)")?\)""")]
     private static partial Regex Look();
+
+    [GeneratedRegex("""\["(\w+)"\] = "([^"]+)",""")]
+    private static partial Regex LaterColors();
 
     [GeneratedRegex("""\["([\w-]+)"\] = \(\d+, "([\w-]+)", new\((-?\d+), (-?\d+)\), ([\d.]+)f\)""")]
     private static partial Regex Head();

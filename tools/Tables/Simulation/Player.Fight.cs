@@ -70,6 +70,8 @@ public sealed partial class Player
         (kills, cleared) = (0, cleared + 1);
         EarnGems(stage.Gems + (stage.Chapter <= LandsOfLessons ? QuestGems : 0));
         gems += stage.Chapter <= LandsOfLessons ? Cubes : 0;
+        if (stage.Keys is { } paid)
+            tickets[paid.Mode] += paid.Count;
         keys += stage.IsBoss ? MainQuestRecipe.KeysOf(stage.Chapter) : 0;
         if (stage.Skill.SubRank == "LLL")
             trophy = stage.SkillCount;

@@ -13,7 +13,7 @@ public sealed partial class Player
         ["Vr"] = (16, 26, 5, 4.5, 50, 50),
         ["Dungeon"] = (26, 32, 4, 2.5, 100, 100),
         ["Defense"] = (57, 52, 3, 1, 200, 50),
-        ["Boss"] = (52, 40, 3, 1, 0, 0),
+        ["Boss"] = (41, 40, 3, 1, 0, 0),
     };
 
     /// <summary>With the first of them comes a gift.</summary>

@@ -3,7 +3,11 @@ namespace Orvantis.Game;
 /// <summary>The card that an advertisement is shown on, with the seconds that are left.</summary>
 public sealed class AdCard : Component
 {
-    const float Length = 5;
+    /// <summary>Seconds until the reward, and from then on until it goes by itself.</summary>
+    const float Length = 5, Thanks = 1;
+
+    /// <summary>A click on its button that comes too late must not hit what lay below, nor a back key close it.</summary>
+    const double Shielded = 0.4;
 
     static readonly (string Figure, string Text)[] cards =
     [
@@ -16,7 +20,7 @@ public sealed class AdCard : Component
     [Manager]
     public static AdCard? instance;
 
-    public SceneObject card;
+    public SceneObject card, shield;
     public SkeletonView figure;
     public Label textMessage, textRemain;
     public Button buttonSkip;
@@ -24,6 +28,7 @@ public sealed class AdCard : Component
 
     Action? earned, closed;
     float remain;
+    double closedAt;
 
     public static SceneObject Build()
     {
@@ -48,6 +53,7 @@ public sealed class AdCard : Component
                         Button(out ad.buttonSkip, out ad.textSkip, "건너뛰기", width: 150).OnBoard(1106, 20, Align.TopRight),
                     ],
                 }.As(out ad.card),
+                new SceneObject("Shield") { UiRect = UiRect.Fill(), Active = false, Components = [new Image { Color = Color.Clear }] }.As(out ad.shield),
             ],
         };
     }
@@ -67,17 +73,20 @@ public sealed class AdCard : Component
 
     public override void OnFrame()
     {
+        if (shield.Active && Clock.RealNow - closedAt > Shielded)
+            shield.Active = false;
         if (!card.Active)
             return;
 
-        if (remain <= 0)
+        var isEarned = remain <= 0;
+        remain -= Clock.RealDelta;
+        if (isEarned)
         {
             // The back key of the game rests meanwhile.
-            if (Input.Pressed(Key.Escape))
+            if (remain <= -Thanks || Input.Pressed(Key.Escape))
                 Close();
             return;
         }
-        remain -= Clock.RealDelta;
         if (remain > 0)
         {
             textRemain.Text = string.Format("{0}초".LC(), (int)MathF.Ceiling(remain));
@@ -90,7 +99,7 @@ public sealed class AdCard : Component
 
     void Close()
     {
-        card.Active = false;
+        (card.Active, shield.Active, closedAt) = (false, true, Clock.RealNow);
         closed?.Invoke();
     }
 }

@@ -16,7 +16,7 @@ public sealed class ChangeNicknameFrame : BaseFrame
         return Popup("PopupChangeNickname", frame, "닉네임 변경", 560,
             Column(512,
                 Text(out frame.textNickname, 20, Palette.Value, Align.Center),
-                TextField(out frame.inputFieldNickname, "새 닉네임", 12),
+                TextField(out frame.inputFieldNickname, "글자나 숫자 2~12자", 12),
                 Text("첫 변경은 무료입니다.", 15, Palette.Good, Align.Center).As(out frame.textFree),
                 Text("변경 비용: 보석 200개", 15, Palette.Second, Align.Center).As(out frame.textDia)),
             Button(out frame.buttonChangeName, "변경", ButtonKind.Aim, height: 60));

@@ -15,8 +15,8 @@ public partial class Character
     public bool IsStunShown => stunObject is { InPlay: true };
     public bool IsStiff => stiffLeft > 0;
 
-    /// <summary>In a room a late blow must not stand him up again.</summary>
-    bool IsFallen => ConditionState.CurrentState == ConditionStates.Dead;
+    /// <summary>Until he is revived: neither a late blow nor a journey stands him up.</summary>
+    internal bool IsFallen => ConditionState.CurrentState == ConditionStates.Dead;
 
     public virtual void Stun(float duration) => SendOrCall(nameof(_Stun), duration, static (me, seconds) => me._Stun(seconds));
     public virtual void Stiff(float duration) => SendOrCall(nameof(_Stiff), duration, static (me, seconds) => me._Stiff(seconds));
@@ -60,13 +60,19 @@ public partial class Character
     {
         _controller?.SetGravityActive(false);
         _controller?.SetMovement(default);
-        ConditionState.ChangeState(ConditionStates.Frozen);
+        ChangeCondition(ConditionStates.Frozen);
     }
 
     void MoveAgain()
     {
         _controller?.SetGravityActive(true);
-        ConditionState.ChangeState(ConditionStates.Normal);
+        ChangeCondition(ConditionStates.Normal);
+    }
+
+    void ChangeCondition(ConditionStates condition)
+    {
+        if (!IsFallen)
+            ConditionState.ChangeState(condition);
     }
 
     void ShowStun()

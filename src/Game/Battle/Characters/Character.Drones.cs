@@ -98,16 +98,19 @@ public partial class Character
     [RoomMessage]
     public void SetTargetObjectForMultiplayDrone_(int viewId, string droneSkillId)
     {
-        if (RoomView.Find(viewId)?.Get<Character>() is { } hero)
+        if (OwnHero(viewId) is { } hero)
             FollowAndServe(hero, droneSkillId);
     }
 
     [RoomMessage]
     public void SetTargetObjectForAIDrone_(int viewId)
     {
-        if (RoomView.Find(viewId)?.Get<Character>() is { } hero)
+        if (OwnHero(viewId) is { } hero)
             FollowAndServe(hero, null);
     }
+
+    /// <summary>What a drone casts costs its hero energy: nobody sends him one but his own player.</summary>
+    Character? OwnHero(int viewId) => RoomView.Find(viewId) is { } view && view.Owner == View?.Owner ? view.Get<Character>() : null;
 
     void FollowAndServe(Character hero, string? skillId)
     {

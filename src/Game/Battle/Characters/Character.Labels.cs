@@ -40,7 +40,7 @@ public partial class Character
         if (CharacterModel?.Find(name) is not { } place)
             return null;
 
-        place.Active = name != "NickName" || UIToggleButton.AreSignsShown;
+        place.Active = UIToggleButton.AreSignsShown;
         return place.Get<Label>();
     }
 

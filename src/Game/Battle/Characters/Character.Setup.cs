@@ -54,6 +54,8 @@ public partial class Character
         if (SceneObject.Find("Ring") is { } ring)
             ring.Active = isOwn;
 
+        nickNameText?.Color = isOwn ? Palette.Value : Color.White;
+
         // The player reads his own life and energy in the corner of the screen.
         if (SceneObject.Find("Gauge") is { } gauge)
             gauge.Active = !isOwn;

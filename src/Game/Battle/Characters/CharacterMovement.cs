@@ -11,13 +11,17 @@ public partial class CharacterMovement : CharacterAbility
     /// <summary>Slower than this nobody is seen to walk.</summary>
     const float VisibleSpeed = 0.4f;
 
+    /// <summary>Seconds for which he still goes where his player has sent him.</summary>
+    const float Led = 1.5f;
+
     public float MovementSpeed, WalkSpeed = 6, MovementSpeedMultiplier = 1;
     public bool MovementForbidden, InputAuthorized = true, AnalogInput, ShouldSetMovement = true, InterpolateMovementSpeed;
     public Movements Movement;
     public float IdleThreshold = 0.05f, Acceleration = 10, Deceleration = 10;
 
     float horizontal, vertical, acceleration, speed;
-    Vector2 smoothed;
+    Vector2 smoothed, lastWay;
+    double lastSteered = double.NegativeInfinity;
     Body? body;
     float usualMass;
     Walker? walker;
@@ -46,8 +50,8 @@ public partial class CharacterMovement : CharacterAbility
     /// <summary>The player leads a hero who else plays by himself.</summary>
     public bool IsSteered => _character.autoType != 0 && _inputManager is not null;
 
-    /// <summary>When that was last so, by the clock of the game.</summary>
-    public double LastSteered { get; private set; } = double.NegativeInfinity;
+    /// <summary>He is led there, or was until a moment ago: a tap on the other way does not count.</summary>
+    public bool IsLedTo(Vector3 place) => IsSteered || Clock.Now - lastSteered <= Led && Vector2.Dot(lastWay, (place - Position).XY()) > 0;
 
     public override void EarlyProcessAbility()
     {
@@ -55,7 +59,7 @@ public partial class CharacterMovement : CharacterAbility
             && (IsMoveInput() ? InputManager.Instance : null) is var hand && !ReferenceEquals(hand, _inputManager))
             SetInputManager(hand);
         if (IsSteered)
-            LastSteered = Clock.Now;
+            (lastSteered, lastWay) = (Clock.Now, _inputManager!.PrimaryMovement);
         base.EarlyProcessAbility();
     }
 

@@ -40,6 +40,7 @@ static partial class CharacterTemplates
             DamageFeedbacks = SightFeedback.Player("HitHero", "hit-guard", new(0, 0.7f, 0), 0.5f, rest: 0.7f),
             DeathFeedbacks = SightFeedback.Player("Die", "fail", new(0, 0.6f, 0)),
         });
+        hero.Find("Depth")!.Children.Add(new("Nearer") { Children = [model] });
         hero.Add(new Character
         {
             CharacterType = Character.CharacterTypes.Player,
@@ -70,6 +71,13 @@ static partial class CharacterTemplates
             Components = [new SpriteView { Sprite = Assets.Get<Sprite>("Fx/ring"), SortLayer = BattleLayers.Shadows, Order = 1 }],
         });
         return hero;
+    }
+
+    /// <summary>As if he stood that much nearer still; where he is seen stays the same.</summary>
+    internal static void DrawNearer(SceneObject hero, float more)
+    {
+        var depth = hero.Find("Depth")!;
+        (depth.LocalPosition, depth.Children[0].LocalPosition) = (new(0, -Nearer - more, 0), new(0, more, 0));
     }
 
     /// <summary>Two views of one figure, so that he can strike while he walks.</summary>
@@ -132,6 +140,7 @@ static partial class CharacterTemplates
 
         var (size, height) = (MonsterLook.Of(id)!.Size, MonsterLook.Of(id)!.Height);
         figure.Name = "Figure";
+        figure.Add(new ColorsOfLand { monster = id });
         if (height > Nearer + Farther + 1)
             figure.Add(new SeeThrough { width = size * 2, height = height, depth = Nearer + Farther });
         var model = Model(monsterMoves, figure, new Vanishing { sight = Sights.Of("Gone"), offset = new(0, 0.4f * size, 0) });
@@ -160,7 +169,7 @@ static partial class CharacterTemplates
     }
 
     /// <summary>Every kind of creature has its own voice.</summary>
-    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Figure.Split(':')[0] switch
+    internal static string VoiceOf(string id, string deed) => MonsterLook.Of(id)!.Creature switch
     {
         "cube" => "cube-",
         "cube-golem" => "golem-",

@@ -19,6 +19,13 @@ public partial class Health
             Kill_();
     }
 
+    /// <summary>In a room his last life may be taken by one who has lost the word before he could tell of the death.</summary>
+    internal void FallWithoutNews()
+    {
+        if (!IsFallen)
+            Kill();
+    }
+
     /// <summary>He lay dead when this side came into the room: nobody here is paid for him.</summary>
     public bool FellBefore { get; private set; }
 
@@ -42,6 +49,8 @@ public partial class Health
             return;
 
         FellBefore = !isNews;
+        if (!IsDead())
+            SetCurHp_(0, bump: false);
         if (character is not null)
         {
             character.ConditionState.ChangeState(ConditionStates.Dead);

@@ -39,8 +39,11 @@ public partial class Health : Component
     bool IsShared => character is not null && view is not null && User.IsMulti;
     AttributeContainer? Stats => character?.attributeContainer ?? Get<AttributeContainer>();
 
+    /// <summary>Nothing but a revival gives him life again.</summary>
+    bool IsFallen => character is { IsFallen: true };
+
     /// <summary>Dead after having lived; what never had life can't die of a hit.</summary>
-    bool IsOver => IsDead() && InitialHealth != 0;
+    bool IsOver => IsFallen || IsDead() && InitialHealth != 0;
 
     public bool IsDead() => CurrentHealth <= 0;
     public float GetHealthRatio() => double.IsInfinity(MaximumHealth) ? 1 : (float)(CurrentHealth / MaximumHealth);
@@ -90,7 +93,7 @@ public partial class Health : Component
     /// <summary>Keeps the ratio of life.</summary>
     public void SetMaxHealth(double health)
     {
-        var ratio = MaximumHealth > 0 && !double.IsInfinity(MaximumHealth) ? CurrentHealth / MaximumHealth : 1;
+        var ratio = IsFallen ? 0 : MaximumHealth > 0 && !double.IsInfinity(MaximumHealth) ? CurrentHealth / MaximumHealth : 1;
         MaximumHealth = health;
         InitialHealth = CurrentHealth = double.IsInfinity(health) && ratio == 0 ? 0 : ratio * health;
         UpdateHealthBar(false, true);
@@ -111,9 +114,13 @@ public partial class Health : Component
             SetCurHp_(health, bump);
     }
 
+    /// <summary>Another member may heal or hit one of whose death he has not heard yet.</summary>
     [RoomMessage]
     public void SetCurHp_(double health, bool bump)
     {
+        if (IsFallen)
+            return;
+
         CurrentHealth = health;
         UpdateHealthBar(false, bump);
     }

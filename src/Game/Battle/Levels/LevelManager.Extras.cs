@@ -20,6 +20,7 @@ public partial class LevelManager
         battleTreasureBoxIds.Clear();
         for (var i = 0; i < sweeps * twice; i++)
             battleTreasureBoxIds.Add(DrawTreasureBox(level).uniqueId);
+        battleTreasureBoxIds.Sort(static (one, other) => EquipmentCsvData.dict[other].idx.CompareTo(EquipmentCsvData.dict[one].idx)); // the best first
         battlePatternCoinReward.amount = Math.Max(0, Math.Min(MostPatternCoins - user.GetQuestCount("patternCoin"), sweeps)) * 100;
         AddBoxItem(BattleMode.Find(mode)?.DayCounter, "DroneKit");
     }

@@ -11,7 +11,7 @@ public partial class LevelManager
         if (monster.attributeContainer is not { csvData: { } row, characterInfo: { } info })
             return;
 
-        var gold = User.instance.GetMonsterRewardGold(info.level, row.life) * GetHotTimeRewardMultiply("Gold");
+        var gold = User.instance.GetMonsterRewardGold(PaidLevel(info.level), row.life) * GetHotTimeRewardMultiply("Gold");
         if (IsBattleMode)
         {
             EarnInBattle(gold, monster);
@@ -24,6 +24,11 @@ public partial class LevelManager
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }
+
+    /// <summary>The master of a room says how strong its monsters are, but pays nobody more than the map does. The guild's boss grows as he fights.</summary>
+    int PaidLevel(int level) => User.IsMulti && currentChapterData is { chapter: not Modes.Guild } chapter
+        ? Math.Min(level, GetBattleMonsterLevel(chapter, currentBattleNum))
+        : level;
 
     /// <summary>Nothing is shown until the battle is cleared; then all that was earned, at once.</summary>
     void EarnInBattle(double gold, Character monster)

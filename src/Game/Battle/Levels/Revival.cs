@@ -22,8 +22,8 @@ public sealed class Revival : Component
         {
             remainReviveTime = 0;
 
-            // Who fell as he set off was woken on arrival.
-            if (Level.curPlayer?._health is not { } health || health.IsDead())
+            // Who fell as he set off was woken on arrival. A lost battle is lost, however he is.
+            if (Level.IsBattleMode || Level.curPlayer is { IsFallen: true })
                 EndPlayerReviveWaiting();
         }
         ShowReviveGauge();

@@ -34,8 +34,8 @@ public sealed class Watchdog : Component
         try
         {
             LookForStuckMonsters();
-            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && Level.CountLivingMonsters() > 0)
-                Level.TeleportByUI(Level.currentChapterData); // from the entrance, not from where he hangs
+            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual())
+                BeginAnew();
             hasFought = false;
         }
         catch (Exception error)
@@ -43,6 +43,14 @@ public sealed class Watchdog : Component
             zv.traceError(error);
             Report("버그몹체크에러", 0, 0);
         }
+    }
+
+    static void BeginAnew()
+    {
+        if (Level.CountLivingMonsters() > 0)
+            Level.TeleportByUI(Level.currentChapterData); // from the entrance, not from where he hangs
+        else
+            Level.ReTeleportCurrentChapter(); // another member may have left him none
     }
 
     static void LookForStuckMonsters()

@@ -3,7 +3,7 @@ namespace Orvantis.Game;
 /// <summary>A portal: the way out to a neighbouring map, and the way in from it.</summary>
 public sealed class Teleporter : ButtonActivated
 {
-    const float Fade = 0.4f, Led = 1.5f;
+    const float Fade = 0.4f;
 
     /// <summary>From the portal to where he comes out.</summary>
     public Vector3 ExitOffset;
@@ -39,7 +39,7 @@ public sealed class Teleporter : ButtonActivated
     /// Who fights by himself must not leave his stage because a monster stood on a portal. He passes where his player has just led him, and
     /// where he would go on alone.
     /// </summary>
-    bool IsCarriedAway(Character hero) => hero.autoType == 1 && Clock.Now - hero._characterMovement!.LastSteered > Led && !LevelManager.Instance.LeadsOn(this);
+    bool IsCarriedAway(Character hero) => hero.autoType == 1 && !hero._characterMovement!.IsLedTo(Position) && !LevelManager.Instance.LeadsOn(this);
 
     public override void TriggerExit(SceneObject collider)
     {

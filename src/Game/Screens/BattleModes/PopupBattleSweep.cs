@@ -69,6 +69,8 @@ public sealed partial class PopupBattleSweep : BaseFrame
         AudioClips.PlayForUI(AudioClips.Instance?.battleSweepSound);
         battleSweepItems[^1].SetTypeAndCount(type, AllTickets);
         eventComplteSweep.Raise(type);
+        if (battleSweepItems[^1].count == 0)
+            SetOff(false); // no key is left to choose for
         GameSaveDataManager.instance?.SaveToServerNow();
     }
 

@@ -21,7 +21,7 @@ public sealed partial class CharacterQuantumJumpPanel
             Text(out panel.textQuantumJumpRate, 20, Palette.Psi, Align.Center, ink: true).In(UiRect.At(0, 118, 500, 32, Align.Bottom)),
             Row(UiRect.At(0, 20, 700, 80, Align.Bottom),
                 PriceButton(out panel.buttonRateUp, out panel.textRateUpPrice, "확률 증가", "UI/stone-power", 240, 80),
-                PriceButton(out panel.buttonQuantumJump, out panel.textPrice, "점프", "UI/coin-quantum", 280, 80)
+                PriceButton(out panel.buttonQuantumJump, out panel.textPrice, "점프", "UI/coin-quantum", 280, 80).With(panel.hold)
                     .WithBadge(out panel.iconNoticeButton)).Spaced(20).Centered());
         panel.baseFrame = next;
         var board = Board("QuantumJumpPanel", panel, hero, next);

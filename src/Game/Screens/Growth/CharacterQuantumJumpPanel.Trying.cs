@@ -11,6 +11,8 @@ public sealed partial class CharacterQuantumJumpPanel
         var (level, price) = (Level, GetQuantumJumpPrice());
         ServerGate.Pass(Allow, "퀀텀 점프 인터넷 연결 실패.", () => Jump(level, price),
             () => Record.quantum < price ? "양자 에너지가 부족합니다." : IsMax ? "더 이상 강화할 수 없습니다." : null);
+        if (canTryQuantum)
+            hold.End(); // refused: once is enough to read why
     }
 
     public void OnClickRateUp()
@@ -45,6 +47,7 @@ public sealed partial class CharacterQuantumJumpPanel
         User.instance.AddUpgrade(csvData.uniqueId, 1);
         ShowSuccessAni();
         SetCount(0);
+        hold.End(); // the next level has its own price and odds
         Note("성공", price, level, rate, maxPoint);
         if (IsFirst)
             User.instance.AddQuestCount(Mission.quantumJump, 1, null);

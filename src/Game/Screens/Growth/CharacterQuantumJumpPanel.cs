@@ -12,6 +12,10 @@ public sealed partial class CharacterQuantumJumpPanel : DrawnLate
     public Label textLevel, textPrice, textRateUpPrice, textQuantumJumpRate;
     public MainStatsPreview preview;
     public Button buttonQuantumJump, buttonRateUp;
+
+    /// <summary>Held, it tries until a jump succeeds, slowly enough to see each outcome.</summary>
+    public readonly LongPressButton hold = new() { funcTick = 0.4f };
+
     public SceneObject iconNoticeButton, characterImgObj, baseFrame;
     public NoticeChild noticeChild;
 

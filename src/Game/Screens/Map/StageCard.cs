@@ -3,7 +3,10 @@ namespace Orvantis.Game;
 /// <summary>A stage on the chapter map: its monsters, what it asks and what it pays.</summary>
 public sealed class StageCard : Component
 {
-    const float CellSize = 76;
+    const float CellSize = 64;
+
+    /// <summary>A skill, and what else the table gives.</summary>
+    const int MostRewards = 4, MostDrops = 5;
 
     public Label textTitle, textMonster, textNeedPower, textRecommendPower;
     public SceneObject imageCleared, itemParent, clearItemParent;
@@ -21,15 +24,15 @@ public sealed class StageCard : Component
             Children =
             [
                 StagePicture.Build(out card.picture).At(8, 9),
-                Text(out card.textTitle, 26, ink: true).At(512, 12, 218, 38),
-                Text(out card.textMonster, 15).At(512, 54, 262, 24),
-                Text(out card.textNeedPower, 15).At(512, 80, 262, 24),
-                Text(out card.textRecommendPower, 15).At(512, 106, 262, 24),
-                Picture("UI/check", 34).At(736, 12).As(out card.imageCleared).Hidden(),
-                Text("클리어 보상", 14, Palette.Second).At(782, 26, 180, 22),
-                Cells(2).At(782, 54, 180, CellSize).As(out card.clearItemParent),
-                Text("획득 가능", 14, Palette.Second).At(512, 176, 300, 22),
-                Cells(5).At(512, 206, 450, CellSize).As(out card.itemParent),
+                Text(out card.textTitle, 26, ink: true).At(512, 10, 404, 38),
+                Text(out card.textMonster, 15).At(512, 49, 450, 24),
+                Text(out card.textNeedPower, 15).At(512, 73, 450, 24),
+                Text(out card.textRecommendPower, 15).At(512, 97, 450, 24),
+                Picture("UI/check", 34).At(926, 12).As(out card.imageCleared).Hidden(),
+                Text("클리어 보상", 14, Palette.Second).At(512, 125, 450, 22),
+                Cells(MostRewards).At(512, 149, 450, CellSize).As(out card.clearItemParent),
+                Text("획득 가능", 14, Palette.Second).At(512, 218, 450, 22),
+                Cells(MostDrops).At(512, 242, 450, CellSize).As(out card.itemParent),
             ],
         };
     }

@@ -46,7 +46,8 @@ public sealed class StagePicture : Component
         };
     }
 
-    public void Show(ChapterCsvData stage) => Show(MapLook.Of(stage), $"{stage.mobId1} {stage.mobId2}");
+    public void Show(ChapterCsvData stage) =>
+        Show(MapLook.Of(stage), $"{MonsterLook.NameIn(stage.chapter, stage.mobId1)} {MonsterLook.NameIn(stage.chapter, stage.mobId2)}");
 
     public void Show(int chapter, string monsters) => Show(MapLook.Of(chapter), monsters);
 

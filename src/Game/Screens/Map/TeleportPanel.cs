@@ -88,6 +88,7 @@ public sealed partial class TeleportPanel : Component
         var stage = teleportDrag.buttonChapters[num - 1];
         stage.SceneObject.DOSparkleColorAdd(0.5f, 1, ignoreTimeScale: true);
         stage.Clicked.Raise();
+        zv.delayCall(0, () => ScrollTo(stage.SceneObject), true); // not to where the hero is
     });
 
     public void GotoUI(IReadOnlyList<(int Chapter, int Num)> chapterList) => GotoUI(chapterList[0].Chapter, chapterList[0].Num);

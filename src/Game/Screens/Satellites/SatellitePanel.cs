@@ -41,6 +41,8 @@ public sealed partial class SatellitePanel : DrawnLate
         }
         textSatelliteKey.Text = Keys.ToString();
         Select(satelliteItems[0]);
+        if (satelliteItems.ElementAtOrDefault(Player.userInfo.equippedSatellite) is { } worn)
+            zv.delayCall(0, () => SceneObject.GetBelow<ScrollView>()?.ScrollToRow(worn.SceneObject, ani: false), true);
     }
 
     public override void RefreshInfo()

@@ -62,7 +62,7 @@ public sealed partial class PopupSummonResult
         popup.itemParent = new("Items") { UiRect = new() { FitWidth = true, FitHeight = true }, Components = [popup.gridLayoutGroup] };
         for (var i = 0; i < MostResults; i++)
         {
-            var tag = Badge(BadgeKind.New, "NEW").At(-6, -7, 44, 19, Align.BottomLeft).As(out popup.newTags[i]).Hidden();
+            var tag = Badge(BadgeKind.New, "NEW").At(-6, 2, 44, 19, Align.BottomLeft).As(out popup.newTags[i]).Hidden();
             popup.itemParent.Children.Add(Cell(out _, CellSize).Under(tag).Hidden());
         }
         return new("Well")

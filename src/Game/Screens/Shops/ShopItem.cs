@@ -90,10 +90,10 @@ public sealed partial class ShopItem : Component
 
     static void WatchAd(ShopCsvData product)
     {
-        if (User.instance.GetRemainRewardAdTime() >= 1)
-            Toast("광고를 보려면 시간이 더 지나야 합니다.");
-        else
+        if (IsAdReady)
             WatchAd(product.productId, () => PurchaseProduct(product.productId, 0));
+        else
+            Toast("광고를 보려면 시간이 더 지나야 합니다.");
     }
 
     /// <summary>The server allows an advertisement; watched to its end, it pays.</summary>

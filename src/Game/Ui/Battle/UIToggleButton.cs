@@ -36,7 +36,7 @@ public sealed class UIToggleButton : Component
     {
         if (character._health.Alive()?.GetHealthBar().Alive() is { } bar)
             bar.SceneObject.Active = on;
-        if (character.CharacterModel?.Find("NickName") is { } name)
-            name.Active = on;
+        foreach (var sign in (ReadOnlySpan<string>)["NickName", "GuildName"])
+            character.CharacterModel?.Find(sign)?.Active = on;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class GuideManager
         if (Progress.Count > 0)
             killMonsterStep = Math.Max(killMonsterStep, Resume);
         if (killMonsterStep == 0 && BackButtonManager.instance.IsClear())
-            killMonsterStep = Fight;
+            killMonsterStep = BattleHud.instance?.buttonAuto?.IsManual() == false ? Steer : Fight; // after a new start he may know the first half
 
         switch (killMonsterStep)
         {

@@ -10,7 +10,11 @@ public sealed class ShopNotice : Component
 {
     public NoticeChild noticeEventProduct, noticeWeekly, noticeAd;
 
+    ShopPanel? ads;
+    bool wasAdReady;
+
     static User Player => User.instance;
+    static bool IsAdReady => Player.GetRemainRewardAdTime() < 1;
 
     public override void OnCreate()
     {
@@ -20,6 +24,7 @@ public sealed class ShopNotice : Component
         Player.eventStartGame += RefreshNotice;
         Player.EventPurchaseProduct += OnPurchaseProduct;
         Player.eventAttendance += OnAttendance;
+        Player.eventOneSecondTime += OnOneSecondTime;
         if (Player.started)
             RefreshNotice();
     }
@@ -27,14 +32,25 @@ public sealed class ShopNotice : Component
     public void OnPurchaseProduct(string? productId, int count) => RefreshNotice();
     public void OnAttendance() => RefreshNotice();
 
+    /// <summary>Advertisements come back at a time of day, also while nobody looks.</summary>
+    void OnOneSecondTime()
+    {
+        if (IsAdReady == wasAdReady)
+            return;
+
+        RefreshNotice();
+        ads?.RefreshShopItems();
+    }
+
     public void RefreshNotice()
     {
+        wasAdReady = IsAdReady;
         var (ad, weekly, offer) = (false, false, false);
         var today = (int)Player.modServerTime.DayOfWeek;
         foreach (var product in ShopCsvData.dict.Values.Where(IsOnSale))
         {
             if (product.priceType == PriceType.ad)
-                ad |= Player.GetRemainRewardAdTime() < 1 && !IsUsedUp(product);
+                ad |= wasAdReady && !IsUsedUp(product);
             else
                 weekly |= product.weeklyIntIdx == today && !Player.IsPurchasedWeeklyProduct(today);
 
@@ -56,7 +72,7 @@ public sealed class ShopNotice : Component
 
     /// <summary>Its signs have no picture of their own: they stand among the badges of the shelves.</summary>
     public static ShopNotice Over(ShopPanel offers, ShopPanel ads) =>
-        new() { noticeEventProduct = Sign(offers), noticeWeekly = Sign(offers), noticeAd = Sign(ads) };
+        new() { ads = ads, noticeEventProduct = Sign(offers), noticeWeekly = Sign(offers), noticeAd = Sign(ads) };
 
     static NoticeChild Sign(ShopPanel shelf)
     {

@@ -25,7 +25,8 @@ public abstract class HeldButton : Component
         return true;
     }
 
-    protected void End()
+    /// <summary>What it was held for is done; it waits for the next press.</summary>
+    public void End()
     {
         isPointerDown = false;
         if (longPressTriggered)

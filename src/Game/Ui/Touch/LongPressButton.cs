@@ -5,6 +5,21 @@ public sealed class LongPressButton : HeldButton
 {
     public float funcTick = 0.05f, remainPressTick;
 
+    bool hasRepeated;
+
+    public override void OnPointerDown(PointerEvent? pointer)
+    {
+        hasRepeated &= isPointerDown; // a second button of the mouse begins nothing new
+        base.OnPointerDown(pointer);
+    }
+
+    /// <summary>Who lets go wants no further click.</summary>
+    public override void OnPointerUp(PointerEvent? pointer)
+    {
+        pointer?.IsClick &= !hasRepeated;
+        base.OnPointerUp(pointer);
+    }
+
     public override void OnDisable() => End();
 
     public override void OnFrame()
@@ -14,6 +29,7 @@ public sealed class LongPressButton : HeldButton
 
         if (BecomesLong())
         {
+            hasRepeated = true;
             Click();
             remainPressTick = funcTick;
         }

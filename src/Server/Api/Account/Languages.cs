@@ -7,5 +7,7 @@ public static class Languages
     /// <summary>Korean for anything that the game does not speak.</summary>
     public static string Known(string language) => IsKnown(language) ? language : "KO";
 
+    public static string Of(Connection data, int user) => data.Value<string>($"select language from account where user_idx = {user}") ?? "KO";
+
     public static bool IsKnown(string language) => All.Contains(language);
 }

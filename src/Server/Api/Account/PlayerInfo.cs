@@ -25,7 +25,7 @@ public static class PlayerInfo
         });
         info["guildIdx"] = GuildSeat.Of(data, user)?.GuildIdx ?? 0;
         info["chatBlocks"] = ChatBlocks.Read(data, user);
-        info["notices"] = Notices.Tickers(data, call.Now);
+        info["notices"] = Notices.Tickers(call, Languages.Of(data, user));
         info["passSeason"] = Events.Season(call.Today);
         info["serverEvent"] = Events.Season(call.Today);
         info["serverEvents"] = Events.ServerEvents(call.Today);

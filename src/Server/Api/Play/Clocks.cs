@@ -38,9 +38,10 @@ public static class Clocks
     [Action("/checkEventAndNotice", Who.Player, Changes = true, MustSucceed = true)]
     static Reply CheckEventAndNotice(Call call)
     {
+        var language = Languages.Of(call.Data, call.UserIdx);
         var reply = Reply.Ok()
-            .With("popNotices", Notices.Announcements(call.Data, call.Now))
-            .With("notices", Notices.Tickers(call.Data, call.Now))
+            .With("popNotices", Notices.Announcements(call, language))
+            .With("notices", Notices.Tickers(call, language))
             .With("serverEvents", Events.ServerEvents(call.Today))
             .With("hotTimes", call.Server.Events.HotTimes(call.Now));
         call.Data.Run($"update player set seen_at = {call.Now} where user_idx = {call.UserIdx}");
