@@ -106,20 +106,6 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_is_released_but_for_what_is_shown()
-    {
-        foreach (var name in (string[])["Maps/shown", "Maps/left", "UI/left"])
-            Write(name + ".svg", "<svg viewBox=\"0 0 64 64\"/>");
-        var (shown, left, elsewhere) = (Assets.Get<Sprite>("Maps/shown"), Assets.Get<Sprite>("Maps/left"), Assets.Get<Sprite>("UI/left"));
-
-        Assets.Release("Maps", new HashSet<Sprite> { shown! });
-
-        Assert.Same(shown, Assets.Get<Sprite>("Maps/shown"));
-        Assert.NotSame(left, Assets.Get<Sprite>("Maps/left"));
-        Assert.Same(elsewhere, Assets.Get<Sprite>("UI/left"));
-    }
-
-    [Fact]
     public void Drawings_that_differ_only_in_their_parts_are_kept_apart()
     {
         static bool HasLeftPart(string path)

@@ -43,13 +43,5 @@ public static class Assets
         return all;
     }
 
-    /// <summary>Forgets a folder's pictures but for these; whoever holds another one keeps it.</summary>
-    public static void Release(string folder, IReadOnlySet<Sprite> shown)
-    {
-        foreach (var (place, asset) in found)
-            if (place.Item2.StartsWith(folder + "/", StringComparison.Ordinal) && asset is Sprite picture && !shown.Contains(picture))
-                found.TryRemove(place, out _);
-    }
-
     internal static void Clear() => found.Clear();
 }

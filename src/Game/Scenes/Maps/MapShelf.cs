@@ -26,15 +26,14 @@ public sealed class MapShelf : Component
         return map;
     }
 
-    /// <summary>The one that was visited longest ago and is not shown, with the pictures that no other has.</summary>
+    /// <summary>The one that was visited longest ago and is not shown.</summary>
     void Forget()
     {
-        var gone = SceneObject.Children.FirstOrDefault(static map => !map.Active && map != LevelManager.Instance?.currentBackground);
-        if (gone is null)
-            return;
-
-        var others = SceneObject.Children.Where(map => map != gone).SelectMany(static map => map.GetAllBelow<SpriteView>());
-        Assets.Release("Maps", others.Select(static view => view.Sprite).OfType<Sprite>().ToHashSet());
-        gone.Destroy();
+        foreach (var map in SceneObject.Children)
+            if (!map.Active && map != LevelManager.Instance?.currentBackground)
+            {
+                map.Destroy();
+                return;
+            }
     }
 }
