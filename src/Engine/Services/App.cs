@@ -57,13 +57,17 @@ public static partial class App
     }
 
     /// <summary>
-    /// Before another map is shown, behind a curtain: takes the pictures of the last one off the graphics card, where they would stay for hours.
+    /// Before another map is shown, behind a curtain: takes the pictures of the last one off the graphics card, where they would stay for hours,
+    /// as would what their reading has left behind. That is cleared on another thread.
     /// </summary>
     public static void ForgetWorld()
     {
         Atlas.ForgetWorld();
-        if (Loop.Options.Window)
-            NativeHeap.Trim();
+        if (!Loop.Options.Window)
+            return;
+
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        NativeHeap.Trim();
     }
 
     /// <summary>Of the device, as "ko-KR", whatever the program's own culture is.</summary>

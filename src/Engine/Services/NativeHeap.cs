@@ -16,11 +16,14 @@ internal static partial class NativeHeap
         // Drawing without a graphics card takes some megabytes for each frame and gives them back: the system should leave them to it.
         const int enough = 16 << 20;
 
+        // Each heap keeps as much, and .NET has begun some before this. Pictures that are being drawn would fill them all, so large ones lie outside.
+        const int large = 512 << 10;
+
         // A heap for each thread would take 30 MB more.
         Call(static () =>
         {
             _ = mallopt(heaps, 2);
-            _ = mallopt(ownPagesAbove, enough / 2);
+            _ = mallopt(ownPagesAbove, large);
             _ = mallopt(returnAbove, enough);
         });
     }
