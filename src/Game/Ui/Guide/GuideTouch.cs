@@ -5,6 +5,15 @@ sealed class GuideTouch : Component
 {
     HeldButton? held;
 
+    /// <summary>A frame that came while the pointer was down would take the release from the button below.</summary>
+    public override void OnEnable() => Need<Image>().TakesPointer = !Input.PointerHeld();
+
+    public override void OnFrame()
+    {
+        if (!Input.PointerHeld())
+            Need<Image>().TakesPointer = true;
+    }
+
     public override void OnPointerDown(PointerEvent? pointer)
     {
         held = GuideManager.instance.currentGuildItem?.buttonTarget?.Get<HeldButton>();
