@@ -201,7 +201,7 @@ public sealed class BattleScreenTests : IDisposable
         road.StartGame();
         road.Play();
         var popup = Scene.First<PopupBuffs>()!;
-        popup.SetOn();
+        QuestWay.Go(QuestCsvData.dict["main_getBuff4"]);
         Host.Run(0.5f);
         foreach (var (key, button) in new[] { ("attack", popup.buttonAttack), ("lifeArmor", popup.buttonLifeArmor), ("epRegen", popup.buttonEpRegen) })
         {
