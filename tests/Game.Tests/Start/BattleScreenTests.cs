@@ -100,10 +100,7 @@ public sealed class BattleScreenTests : IDisposable
         Host.Run(1);
         foreach (var (held, between) in (ReadOnlySpan<(float, float)>)[(0.05f, 0.15f), (0.1f, 0.1f), (0.2f, 0), (0.3f, 0.2f)])
         {
-            Road.Record.myQuests["main_armor"] = new();
-            User.instance.AddQuestCount("main_armor", 0); // the guide begins anew
-            Host.RunUntil(() => Guide.imageHighlight.InPlay);
-            Host.Run(0.5f);
+            BeginAnew();
             var (button, before) = (Guide.imageHighlight.Position.XY(), Road.Record.GetUpgrade("armor"));
             for (var i = 0; i < 10; i++)
             {
@@ -112,7 +109,23 @@ public sealed class BattleScreenTests : IDisposable
             }
             Assert.Equal((held, between, 10), (held, between, Road.Record.GetUpgrade("armor") - before));
         }
+
+        // Held, it presses on, and letting go is no further click.
+        BeginAnew();
+        var (frame, pointer, level) = (Guide.imageHighlight.Need<GuideTouch>(), new PointerEvent(), Road.Record.GetUpgrade("armor"));
+        frame.OnPointerDown(pointer);
+        Host.Run(0.7f);
+        frame.OnPointerUp(pointer);
+        Assert.True(Road.Record.GetUpgrade("armor") > level && !pointer.IsClick);
         Assert.Empty(Host.Errors);
+
+        void BeginAnew()
+        {
+            Road.Record.myQuests["main_armor"] = new();
+            User.instance.AddQuestCount("main_armor", 0);
+            Host.RunUntil(() => Guide.imageHighlight.InPlay);
+            Host.Run(0.5f);
+        }
     }
 
     [Fact]

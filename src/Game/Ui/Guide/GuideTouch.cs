@@ -20,13 +20,13 @@ sealed class GuideTouch : Component
         held?.OnPointerDown(pointer);
     }
 
-    public override void OnPointerUp(PointerEvent? pointer) => LetGo();
+    public override void OnPointerUp(PointerEvent? pointer) => LetGo(pointer);
     public override void OnPointerExit(PointerEvent? pointer) => LetGo();
     public override void OnDisable() => LetGo();
 
-    void LetGo()
+    void LetGo(PointerEvent? pointer = null)
     {
-        held?.OnPointerUp(null);
+        held?.OnPointerUp(pointer);
         held = null;
     }
 }
