@@ -20,7 +20,7 @@ internal static class SoundCard
 
     public static void Open()
     {
-        if (!HasDevice)
+        if (IsOpen || !HasDevice)
             return;
 
         Ask(static () =>
