@@ -218,6 +218,21 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void A_coin_stands_beside_its_sum_also_when_more_is_added()
+    {
+        var first = TextMeshValue.Spawn(TextMeshValue.Type.Gold, arena.Monster().SceneObject);
+        first.SetAddValueForGold(7);
+        var before = Gap();
+        TextMeshValue.Spawn(TextMeshValue.Type.Gold, arena.Monster(x: 1.1f).SceneObject).SetAddValueForGold(12_345_678);
+        arena.Host.Run(0.05f);
+        Assert.True(first.richText.Text.Length > 5);
+        Assert.Equal(before, Gap(), 0.1f);
+        Assert.InRange(before, 0, 5);
+
+        float Gap() => -first.richText.PreferredSize.X / 2 - first.imageIcon!.SceneObject.UiRect!.AnchoredPosition.X - first.imageIcon.SceneObject.UiRect.Size.X / 2;
+    }
+
+    [Fact]
     public void In_a_crowd_blows_on_one_monster_make_one_number_and_none_crosses_another()
     {
         var crowd = Enumerable.Range(0, 6).Select(i => arena.Monster(x: 1 + i % 3 * 0.6f, y: i / 3 * 0.5f)).ToList();
