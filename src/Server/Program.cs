@@ -41,7 +41,7 @@ string? Tell(Exception error) => error switch
 {
     SqliteException => $"The database \"{settings.Database}\" cannot be used: {error.Message}",
     CryptographicException or NotSupportedException when settings.Certificate.Length > 0 =>
-        $"The certificate \"{settings.Certificate}\" cannot be used: {error.Message}",
+        $"The certificate \"{settings.Certificate}\" cannot be used as a PFX file: {error.Message}",
     InvalidDataException { InnerException: not null } => $"{error.Message} {error.GetBaseException().Message}",
     IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException => error.Message,
     _ => null,

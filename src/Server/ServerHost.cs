@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -55,7 +56,8 @@ public sealed class ServerHost : IAsyncDisposable
                 var connections = (Connections)endpoint.ApplicationServices.GetRequiredService<IConnectionListenerFactory>();
                 endpoint.Use(next => connection => connections.Serve(connection, next));
                 if (settings.Certificate.Length > 0)
-                    endpoint.UseHttps(settings.Certificate, settings.CertificatePassword);
+                    endpoint.UseHttps(settings.Certificate, settings.CertificatePassword, https => https.ServerCertificateChain =
+                        X509CertificateLoader.LoadPkcs12CollectionFromFile(settings.Certificate, settings.CertificatePassword)); // players know its root alone
             });
         });
         if (settings.Certificate.Length > 0)
