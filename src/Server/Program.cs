@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
@@ -42,6 +43,7 @@ string? Tell(Exception error) => error switch
     SqliteException => $"The database \"{settings.Database}\" cannot be used: {error.Message}",
     CryptographicException or NotSupportedException when settings.Certificate.Length > 0 =>
         $"The certificate \"{settings.Certificate}\" cannot be used as a PFX file: {error.Message}",
+    SocketException => $"The server cannot listen on {settings.Address}: {error.Message}",
     InvalidDataException { InnerException: not null } => $"{error.Message} {error.GetBaseException().Message}",
     IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException => error.Message,
     _ => null,
