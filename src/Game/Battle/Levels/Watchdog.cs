@@ -2,7 +2,8 @@ namespace Orvantis.Game;
 
 /// <summary>
 /// Looks for what would keep a hero who is left alone from ever clearing his stage: monsters that died but neither left nor returned, and a hero
-/// who gets at nobody. In a room the master looks for all: only he brings the dead back.
+/// who gets at nobody. In a room the master looks for all: only he brings the dead back. But whoever he is, and whatever he makes of the place,
+/// it has to pay: else the hero goes on alone.
 /// </summary>
 public sealed class Watchdog : Component
 {
@@ -16,9 +17,22 @@ public sealed class Watchdog : Component
     /// <summary>Somebody was hit here since the last look.</summary>
     bool hasFought;
 
+    /// <summary>A boss who is almost too strong falls every third or fourth minute.</summary>
+    const int MostPoorLooks = 5;
+
+    /// <summary>Monsters a minute, and the life of an ordinary one. A hero who is strong enough for his place brings down twelve at the very least.</summary>
+    const int LeastForStrong = 5, LeastForWeak = 1, OrdinaryLife = 100;
+
+    /// <summary>Gold of the fallen since the last look.</summary>
+    internal double paid;
+    int poorLooks;
+
     static LevelManager Level => LevelManager.Instance;
 
     static bool MayReload => !Level.banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload };
+
+    /// <summary>Nobody is there to lead him.</summary>
+    static bool IsLeftOnAuto => MayReload && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual();
 
     public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
     public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
@@ -31,10 +45,15 @@ public sealed class Watchdog : Component
             return;
 
         remainCheckBugMonsterTime = WatchPeriod;
+        if (EarnsTooLittleTogether())
+        {
+            User.instance.ForceToggleGameMode();
+            return;
+        }
         try
         {
             LookForStuckMonsters();
-            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual())
+            if (!hasFought && RoomService.IsMasterClient && IsLeftOnAuto)
                 BeginAnew();
             hasFought = false;
         }
@@ -43,6 +62,16 @@ public sealed class Watchdog : Component
             zv.traceError(error);
             Report("버그몹체크에러", 0, 0);
         }
+    }
+
+    /// <summary>Only what reaches his purse counts: blows, kills and the master's word may all be false.</summary>
+    bool EarnsTooLittleTogether()
+    {
+        var place = Level.currentChapterData!;
+        var least = User.instance.Power < place.recommendPower ? LeastForWeak : LeastForStrong;
+        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife);
+        (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
+        return poorLooks >= MostPoorLooks;
     }
 
     static void BeginAnew()
