@@ -18,9 +18,15 @@ public sealed class Room(string name, int seats, bool isListed)
     /// <summary>The master tells what a hit leaves on whom, in the name of the one who hit, and which shield is used up by it.</summary>
     const string EffectOfHit = "CreateNewEff", UsedUp = "EndEff";
 
+    /// <summary>The master brings a monster back. To a hero only his owner gives life.</summary>
+    const string Returned = "Revive_";
+
     /// <summary>A whole hero, and the way that he once went.</summary>
     const string LongMessage = "InitAIPlayer_";
     const int LongestMessage = 8000;
+
+    /// <summary>Methods of the game that have rules of their own here.</summary>
+    public static IEnumerable<string> KnownMessages => [.. Hits, EffectOfHit, UsedUp, Returned, LongMessage];
 
     sealed record SharedObject(int Owner, byte[] Command);
 
@@ -30,7 +36,7 @@ public sealed class Room(string name, int seats, bool isListed)
     int lastNumber;
     int master;
 
-    /// <summary>When the word changes hands, their last hits are still on their way, and on their own side have landed.</summary>
+    /// <summary>When the word changes hands, their last messages are still on their way, and on their own side have come true.</summary>
     readonly HashSet<int> formerMasters = [];
 
     public string Name => name;
@@ -175,11 +181,11 @@ public sealed class Room(string name, int seats, bool isListed)
     /// <summary>Anybody may become the master, so even he changes nothing of another's hero but by a hit.</summary>
     bool MayCall(RoomMember member, int view, string message)
     {
-        var isMaster = member.Number == master;
+        var (isMaster, wasMaster, isOfRoom) = (member.Number == master, formerMasters.Contains(member.Number), OwnerOf(view) == 0);
         if (message == EffectOfHit)
             return isMaster;
-        return Moves(member, view) || isMaster && message == UsedUp
-            || Hits.Contains(message) && (isMaster || formerMasters.Contains(member.Number) || OwnerOf(view) == 0);
+        return Moves(member, view) || isMaster && message == UsedUp || wasMaster && isOfRoom && message == Returned
+            || Hits.Contains(message) && (isMaster || wasMaster || isOfRoom);
     }
 
     /// <summary>What a player has done to a boss only his own side knows.</summary>

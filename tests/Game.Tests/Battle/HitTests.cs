@@ -82,6 +82,19 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    [Fact]
+    public void A_monster_that_another_member_has_brought_back_is_not_healed_once_more()
+    {
+        var monster = arena.Monster();
+        Strike(monster, 5000);
+        monster.health!.Revive_();
+        Strike(monster, 500);
+        var life = monster.health.CurrentHealth;
+
+        arena.Host.Run(7);
+        Assert.InRange(monster.health.CurrentHealth, 1, life);
+    }
+
     /// <summary>In a room they may also come late, from a member who does not know yet.</summary>
     [Fact]
     public void Neither_growth_nor_heals_nor_late_news_raise_the_fallen()

@@ -33,6 +33,7 @@ public partial class Character
 
     public virtual void OnRevive()
     {
+        remainReviveTime = 0; // in a room another side may have been faster
         if (CharacterBrain is { } brain && (CharacterType == CharacterTypes.AI || Preferences.GetInt("_auto_", 0) > 0 && IsMine))
         {
             brain.Enabled = true;
