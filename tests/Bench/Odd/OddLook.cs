@@ -49,11 +49,20 @@ sealed class OddLook(Playthrough game)
             popup?.SetOff(false);
         GotoUtil.Instance!.CloseAllframes();
         Scene.First<ButtonAuto>()!.SetFullAuto();
+
+        // The game may notice only now that the line has broken, and take the hero away until he is back in his room.
+        if (FaultOfJourney() is not null && FaultOfJourney() is { } fault)
+            return fault;
+        return IsUnderWay ? null : FaultOfCrowd() ?? FaultOfFight() ?? game.Host.Errors.FirstOrDefault();
+    }
+
+    string? FaultOfJourney()
+    {
         if (!Until(static () => !IsUnderWay && Level.curPlayer is { ConditionState.CurrentState: not ConditionStates.Dead }))
             return "he never arrives";
 
         Wait(1);
-        return IsUnderWay ? null : FaultOfArrival() ?? FaultOfCrowd() ?? FaultOfFight() ?? game.Host.Errors.FirstOrDefault();
+        return IsUnderWay ? null : FaultOfArrival();
     }
 
     static string? FaultOfArrival() =>
