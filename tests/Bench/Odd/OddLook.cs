@@ -50,10 +50,21 @@ sealed class OddLook(Playthrough game)
         GotoUtil.Instance!.CloseAllframes();
         Scene.First<ButtonAuto>()!.SetFullAuto();
 
-        // The game may notice only now that the line has broken, and take the hero away until he is back in his room.
-        if (FaultOfJourney() is not null && FaultOfJourney() is { } fault)
-            return fault;
+        // The game may notice only now that the line has broken, and take the hero away until the room has answered.
+        if (FaultOfJourney() is not null)
+        {
+            GiveServerTime();
+            if (FaultOfJourney() is { } fault)
+                return fault;
+        }
         return IsUnderWay ? null : FaultOfCrowd() ?? FaultOfFight() ?? game.Host.Errors.FirstOrDefault();
+    }
+
+    /// <summary>A real second; the game's own may pass in a moment.</summary>
+    void GiveServerTime()
+    {
+        for (var i = 0; i < 50; i++, Thread.Sleep(20))
+            Wait(0.02f);
     }
 
     string? FaultOfJourney()
