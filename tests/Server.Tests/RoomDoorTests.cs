@@ -79,7 +79,7 @@ public class RoomDoorTests
         await stranger.Say($"[{string.Join(',', others.Concat(ofHits).Select(message => Call(1001, message)))}]");
         await stranger.Say("""[["call",1001,"ShowDamage_",0,[1e300,false,true,1001]]]"""); // as a blow at a boss it would count for his record
         await stranger.Say($"""[["master",1],{Call(1001, "Kill_")},{Call(1001, "EndEff")}]"""); // his hit has crossed with the news
-        await stranger.Say($"[{Call(1001, "Revive_")},{Call(1002, "Revive_")}]"); // a monster stands on his side again
+        await stranger.Say($"[{Call(1001, "Revive_")},{Call(1002, "Kill_")},{Call(1002, "Revive_")},{Call(1002, "Revive_")}]"); // it stands on his side again
         await stranger.Say($"[{Call(2001, "Last")}]");
 
         List<string> heard = [];
@@ -87,7 +87,7 @@ public class RoomDoorTests
             foreach (var command in await owner.Hear())
                 if ((string?)command![0] == "call")
                     heard.Add((string)command[3]!);
-        Assert.Equal(["SkillStart", .. ofHits, "Kill_", "Revive_", "Last"], heard);
+        Assert.Equal(["SkillStart", .. ofHits, "Kill_", "Kill_", "Revive_", "Last"], heard);
 
         static string Call(int view, string message) => $"""["call",{view},"{message}",0,[0]]""";
     }

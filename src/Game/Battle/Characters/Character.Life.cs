@@ -33,12 +33,12 @@ public partial class Character
 
     public virtual void OnRevive()
     {
-        remainReviveTime = 0; // in a room another side may have been faster
         if (CharacterBrain is { } brain && (CharacterType == CharacterTypes.AI || Preferences.GetInt("_auto_", 0) > 0 && IsMine))
         {
             brain.Enabled = true;
             brain.Reset();
         }
+        (remainReviveTime, remainFadeOutTime) = (0, 0); // in a room another side may have been faster
         FillEnergy();
         if (sortGroup is not null)
             sortGroup.SortLayer = BattleLayers.Characters;
