@@ -203,7 +203,8 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(ConditionStates.Normal, game.Hero.ConditionState.CurrentState);
 
         game.Hero.attributeContainer!.CreateEff("Stopped", 0, 1e9f);
-        game.Host.Run(3);
+        game.Hero._Stun(1e9f);
+        game.Host.Run(3.1f);
         Assert.Equal(ConditionStates.Normal, game.Hero.ConditionState.CurrentState);
     }
 
