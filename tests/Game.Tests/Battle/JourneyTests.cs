@@ -230,6 +230,17 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_wears_down_a_boss_for_long_may_do_so_in_company()
+    {
+        Share();
+        GoTo("Chapter1_11");
+        Until(() => !game.Level.banTeleport);
+        game.Hero._health!.DamageDisabled();
+        game.Host.Run(420);
+        Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+    }
+
+    [Fact]
     public void A_hero_whose_room_does_not_answer_fights_on_in_his_field()
     {
         RoomService.longestStep = 0;

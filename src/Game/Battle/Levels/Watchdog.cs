@@ -17,8 +17,8 @@ public sealed class Watchdog : Component
     /// <summary>Somebody was hit here since the last look.</summary>
     bool hasFought;
 
-    /// <summary>A boss who is almost too strong falls every third or fourth minute.</summary>
-    const int MostPoorLooks = 5;
+    /// <summary>A boss may take a hero who is only just strong enough half an hour; on another map he would be whole again.</summary>
+    const int MostPoorLooks = 5, MostBeforeBoss = 30;
 
     /// <summary>Monsters a minute, and the life of an ordinary one. A hero who is strong enough for his place brings down twelve at the very least.</summary>
     const int LeastForStrong = 5, LeastForWeak = 1, OrdinaryLife = 100;
@@ -71,7 +71,7 @@ public sealed class Watchdog : Component
         var least = User.instance.Power < place.recommendPower ? LeastForWeak : LeastForStrong;
         var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife);
         (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
-        return poorLooks >= MostPoorLooks;
+        return poorLooks >= (place.IsChapterBossField() ? MostBeforeBoss : MostPoorLooks);
     }
 
     static void BeginAnew()
