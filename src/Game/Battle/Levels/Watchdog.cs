@@ -20,7 +20,10 @@ public sealed class Watchdog : Component
     /// <summary>A boss may take a hero who is only just strong enough half an hour; on another map he would be whole again.</summary>
     const int MostPoorLooks = 5, MostBeforeBoss = 30;
 
-    /// <summary>Monsters a minute, and the life of an ordinary one. A hero who is strong enough for his place brings down twelve at the very least.</summary>
+    /// <summary>
+    /// Monsters a minute, and the life of an ordinary one. With twice the power that is advised he brings down twenty at the very least,
+    /// with just that power, in the last lands, seven; and fewer who thinks more of armour than of blows.
+    /// </summary>
     const int LeastForStrong = 5, LeastForWeak = 1, OrdinaryLife = 100;
 
     /// <summary>Gold of the fallen since the last look.</summary>
@@ -68,7 +71,7 @@ public sealed class Watchdog : Component
     bool EarnsTooLittleTogether()
     {
         var place = Level.currentChapterData!;
-        var least = User.instance.Power < place.recommendPower ? LeastForWeak : LeastForStrong;
+        var least = User.instance.Power < 2 * place.recommendPower ? LeastForWeak : LeastForStrong;
         var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife);
         (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
         return poorLooks >= (place.IsChapterBossField() ? MostBeforeBoss : MostPoorLooks);
