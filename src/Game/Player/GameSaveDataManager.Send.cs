@@ -47,7 +47,7 @@ public sealed partial class GameSaveDataManager
         if (logout)
         {
             body["logout"] = true;
-            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply => { if (reply.GetFieldBool("success")) Confirm(changes); }).Done();
+            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply => { if (reply.GetFieldBool("success")) Confirm(changes, reply); }).Done();
         }
         else
             HttpNetworkManager.instance.ReqInfo("/saveGameData", body, false)?.Then(reply => Answered(changes, reply)).Catch(Failed);
@@ -55,7 +55,7 @@ public sealed partial class GameSaveDataManager
 
     void Answered(JsonObject changes, JSONObject reply)
     {
-        Confirm(changes);
+        Confirm(changes, reply);
         if (!reply.GetFieldBool("success"))
         {
             HttpNetworkManager.instance.SetNeedRestart("데이터저장".LC(), "실패".LC(), reply.GetFieldString("failReason"));

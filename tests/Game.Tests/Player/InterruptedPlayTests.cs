@@ -167,6 +167,37 @@ public class InterruptedPlayTests
         Assert.Equal((5, 30), (world.Record.mileage, world.Record.missionCoin));
     }
 
+    /// <summary>Also when a save was on its way at that moment, and when the game went on for seconds only.</summary>
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 10)]
+    [InlineData(true, 200)]
+    public void A_folder_that_was_out_of_reach_takes_nobody_back(bool isSaveOnItsWay, float secondsAway)
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        using var road = new LossyRoad(HttpNetworkManager.httpServerUrl!);
+        HttpNetworkManager.httpServerUrl = road.Address;
+        if (isSaveOnItsWay)
+        {
+            road.RequestsToLose = 1;
+            world.User.SetUserInfoInt("mileage", 1);
+            GameSaveDataManager.instance.SaveToServerNow();
+        }
+        world.User.SetUserInfoInt("mileage", 2);
+        world.Play(0.1f);
+
+        world.TakeFolderAway();
+        world.Play(10);
+        world.User.SetUserInfoInt("mileage", 3);
+        world.Play(secondsAway);
+        world.Kill();
+        world.GiveFolderBack();
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(3, world.Record.mileage);
+    }
+
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
     {
         // Whoever hears that play begins may ask for a save.

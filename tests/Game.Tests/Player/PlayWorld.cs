@@ -53,6 +53,17 @@ sealed class PlayWorld : IDisposable
         End();
     }
 
+    /// <summary>The data lay on a stick that was pulled out, or on a drive that can't be reached.</summary>
+    public void TakeFolderAway() => Directory.Move(Path.Combine(folder, "phone"), Path.Combine(folder, "away"));
+
+    public void GiveFolderBack()
+    {
+        var phone = new DirectoryInfo(Path.Combine(folder, "phone"));
+        if (phone.Exists)
+            phone.Delete(recursive: true);
+        Directory.Move(Path.Combine(folder, "away"), phone.FullName);
+    }
+
     /// <summary>From now on the server alone knows.</summary>
     public void ForgetUnsaved()
     {

@@ -14,6 +14,9 @@ public static class Save
     /// <summary>The session that has saved last: what another one couldn't deliver before counts no more.</summary>
     public const string SavedBy = "savedBy";
 
+    /// <summary>How often the player has been saved: what a device wrote down before a save that it doesn't know of counts no more.</summary>
+    public const string SaveCount = "saveCount";
+
     /// <summary>More than a record has fields and entries.</summary>
     const int MostFields = 3000, MostNamed = 10;
 
@@ -34,7 +37,7 @@ public static class Save
 
         record.Set(SavedBy, Session.NameOf(body.Text("httpToken")));
         CopyForOthers(call);
-        var reply = Reply.Ok();
+        var reply = Reply.Ok().With(SaveCount, record.Count(SaveCount));
         foreach (var stamp in Stamps.Where(body.ContainsKey))
         {
             var moment = MomentOf(body.Text(stamp), record.Moment(stamp) ?? 0, call.Now);
