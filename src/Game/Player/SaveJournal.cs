@@ -17,13 +17,13 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "", 
     readonly string path = Path.Combine(App.SaveFolder, $"unsaved_{userIdx}.json");
     StreamWriter? lines;
 
-    /// <summary>As the last answer tells it.</summary>
+    /// <summary>By the last answer.</summary>
     public int? SaveCount { get; set; } = saveCount;
 
     /// <summary>What was read may be from before an update.</summary>
     public bool IsOlder { get; private set; }
 
-    /// <summary>All changes by name; none if the player has been saved from elsewhere since.</summary>
+    /// <summary>All changes by name; none if the player has been saved from elsewhere since, or from here while the folder was out of reach.</summary>
     public Dictionary<string, JsonNode?> Read(DateTimeOffset savedAt)
     {
         var changes = new Dictionary<string, JsonNode?>();
@@ -45,7 +45,7 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "", 
         }
 
         IsOlder = sessions is null;
-        var isOutdated = sessions is null || session.Length == 0 ? savedAt > written + Delivery : !IsOnTopOf(sessions.Split(' '));
+        var isOutdated = sessions is null || session.Length == 0 ? savedAt > written + Delivery : !IsAmong(sessions.Split(' '));
         if (isOutdated)
         {
             // Old lines must not mix with those of the play that begins now.
@@ -55,10 +55,10 @@ sealed class SaveJournal(int userIdx, string session = "", string savedBy = "", 
         return changes;
     }
 
-    /// <summary>Nobody else has saved since, nor has this device without being able to write it down.</summary>
-    bool IsOnTopOf(string[] saves) => saves.Contains(savedBy) && (saves.Length == 2 || SaveCount is null || saves.Contains($"{SaveCount}"));
+    /// <summary>The server's last save is one of those on which these lines may lie. An older journal or server knows no numbers.</summary>
+    bool IsAmong(string[] saves) => saves.Contains(savedBy) && (saves.Length == 2 || SaveCount is null || saves.Contains($"{SaveCount}"));
 
-    /// <param name="unanswered">So many saves are on their way.</param>
+    /// <param name="unanswered">Saves on their way: each may have reached the server.</param>
     public void Append(IEnumerable<KeyValuePair<string, JsonNode?>> changes, DateTimeOffset now, int unanswered)
     {
         lines ??= new StreamWriter(path, append: true);

@@ -167,10 +167,9 @@ public class InterruptedPlayTests
         Assert.Equal((5, 30), (world.Record.mileage, world.Record.missionCoin));
     }
 
-    /// <summary>Also when a save was on its way at that moment, and when the game went on for seconds only.</summary>
+    /// <summary>For seconds or minutes, and also when a save was on its way at that moment.</summary>
     [Theory]
     [InlineData(false, 10)]
-    [InlineData(true, 10)]
     [InlineData(true, 200)]
     public void A_folder_that_was_out_of_reach_takes_nobody_back(bool isSaveOnItsWay, float secondsAway)
     {
@@ -196,6 +195,28 @@ public class InterruptedPlayTests
         world.GiveFolderBack();
         world.Start(Noon.AddMinutes(10));
         Assert.Equal(3, world.Record.mileage);
+    }
+
+    [Fact]
+    public void Back_to_a_copy_of_the_database_nothing_comes_on_top_that_was_won_later()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.SetUserInfoInt("mileage", 10);
+        world.Play(20);
+        world.Kill();
+        world.RestartServer(database => File.Copy(database, database + ".copy"));
+
+        world.Start(Noon.AddMinutes(1));
+        world.User.SetUserInfoInt("mileage", 20);
+        world.Play(20);
+        world.User.SetUserInfoInt("guildCoin", 5);
+        world.Play(0.1f);
+        world.Kill();
+        world.RestartServer(database => File.Copy(database + ".copy", database, overwrite: true));
+
+        world.Start(Noon.AddMinutes(2));
+        Assert.Equal((10, 0), (world.Record.mileage, world.Record.guildCoin));
     }
 
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)

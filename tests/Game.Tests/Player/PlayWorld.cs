@@ -7,17 +7,29 @@ namespace Orvantis.Game.Tests;
 sealed class PlayWorld : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("play").FullName;
-    readonly ServerHost server;
+    ServerHost server;
     Host? host;
 
-    public PlayWorld() => server = ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead))
-        .GetAwaiter().GetResult();
+    public PlayWorld() => server = StartServer();
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public TimeSpan DeviceAhead { get; set; }
 
     public User User => User.instance;
     public UserInfo Record => User.userInfo;
+
+    ServerHost StartServer() =>
+        ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead)).GetAwaiter().GetResult();
+
+    /// <param name="meanwhile">Gets the file of the database.</param>
+    public void RestartServer(Action<string> meanwhile)
+    {
+        EndServer();
+        meanwhile(Path.Combine(folder, "server", "game.db"));
+        server = StartServer();
+    }
+
+    void EndServer() => server.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>Starts the game at a moment of server time, and signs in.</summary>
     public void Start(DateTimeOffset moment, Action? prepare = null)
@@ -87,7 +99,7 @@ sealed class PlayWorld : IDisposable
     public void Dispose()
     {
         End();
-        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        EndServer();
         Directory.Delete(folder, recursive: true);
     }
 
