@@ -119,7 +119,7 @@ public sealed partial class GameSaveDataManager
         unanswered.Remove(changes);
         WriteJournal();
         RewriteJournal();
-        if (isJournalBehind)
-            OnDisk(journal => journal.Delete()); // what lies there is older than the server's record, and would take the player back
+        if (isJournalBehind && journal?.SaveCount is null)
+            OnDisk(journal => journal.Delete()); // what lies there is older than the server's record, and doesn't say so
     }
 }
