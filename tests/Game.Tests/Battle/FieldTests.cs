@@ -67,6 +67,28 @@ public class FieldTests
     }
 
     [Fact]
+    public void The_name_of_a_place_stands_over_the_hero_and_below_his_feet_while_he_gives_advice_there()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_auto_", 0);
+        game.Travel(() => game.Level.TeleportByUI(Stage("Chapter2_1")));
+        game.Host.Run(0.2f);
+        var title = game.Level.mapTitleForUI!;
+        Assert.True(IsOver());
+        game.Hero.ShowSpeechMoveButtonBubble(new("!"), Stage("Chapter1_1"), null);
+        game.Host.Run(0.1f);
+        Assert.False(IsOver());
+
+        game.Hero._health!.Kill_();
+        game.Host.RunUntil(() => !title.InPlay, atMost: 2);
+        game.Host.RunUntil(() => title.InPlay, atMost: 2);
+        game.Host.Run(0.5f);
+        Assert.False(IsOver());
+
+        bool IsOver() => title.InPlay && title.SceneObject.Position.Y > Camera.Main!.ToScreen(game.Hero.Position).Y;
+    }
+
+    [Fact]
     public void The_next_stage_waits_until_the_player_has_read_what_his_nap_brought()
     {
         using var game = new Playthrough();
