@@ -180,6 +180,21 @@ public class FieldTests
         string Shown() => game.Level.defenseGoal!.remainLifeTexts[0].Text;
     }
 
+    [Fact]
+    public void A_beaten_defense_still_names_its_last_wave()
+    {
+        using var game = new Playthrough();
+        game.Travel(() => game.Level.TeleportByUI(Stage("Defense"), 1));
+        var last = GameConst.BattleDefenseMaxWave - 1;
+        (game.Level.defenseInfo.waveIdx, game.Level.defenseInfo.killedOrGoalMonsterCount) = (last, LevelManager.GetDefenseWaveMonsterCount(last) - 1);
+        game.Level.MonsterDeadTest();
+        Assert.Contains("5/5", game.Level.hud.textRemainBattleTime!.Text);
+
+        game.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 5);
+        Assert.Equal(1, game.Record.defenseNum);
+        Assert.Empty(game.Host.Errors);
+    }
+
     /// <summary>As it does when the player goes into a room or out of it meanwhile.</summary>
     [Fact]
     public void A_battle_that_begins_anew_still_leads_back_to_the_field()
