@@ -55,13 +55,13 @@ public sealed partial class GameSaveDataManager
 
     void Answered(JsonObject changes, JSONObject reply)
     {
-        Confirm(changes, reply);
         if (!reply.GetFieldBool("success"))
         {
             HttpNetworkManager.instance.SetNeedRestart("데이터저장".LC(), "실패".LC(), reply.GetFieldString("failReason"));
             return;
         }
 
+        Confirm(changes, reply);
         var record = User.instance.userInfo;
         record.savedDateTime = reply.GetFieldDate("savedDateTime") ?? record.savedDateTime;
         record.savedCombatDateTime = reply.GetFieldDate("savedCombatDateTime") ?? record.savedCombatDateTime;

@@ -184,6 +184,24 @@ public class InterruptedPlayTests
         Assert.Equal((5, 30), (world.Record.mileage, world.Record.missionCoin));
     }
 
+    [Fact]
+    public void What_a_maintenance_has_refused_is_there_after_it()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        world.User.SetUserInfoInt("mileage", 5);
+        using (new OneAnswer { Answer = new() { ["success"] = false, ["failReason"] = "maintenance" } })
+        {
+            GameSaveDataManager.instance.SaveToServerNow();
+            world.Play(1);
+        }
+        world.Kill();
+
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(5, world.Record.mileage);
+    }
+
     /// <summary>For seconds or minutes, and also when a save was on its way at that moment.</summary>
     [Theory]
     [InlineData(false, 10)]
