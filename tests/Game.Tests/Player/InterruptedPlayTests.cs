@@ -233,6 +233,32 @@ public class InterruptedPlayTests
     }
 
     [Fact]
+    public void Who_quits_while_the_folder_is_out_of_reach_is_not_taken_back()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        world.User.SetUserInfoInt("mileage", 1);
+        GameSaveDataManager.instance.SaveToServerNow();
+
+        // The connection breaks for a moment, and the second save never arrives.
+        var server = HttpNetworkManager.httpServerUrl;
+        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        world.User.SetUserInfoInt("mileage", 2);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
+        HttpNetworkManager.httpServerUrl = server;
+
+        world.TakeFolderAway();
+        world.User.SetUserInfoInt("mileage", 3);
+        App.Quit();
+        world.Kill();
+        world.GiveFolderBack();
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(3, world.Record.mileage);
+    }
+
+    [Fact]
     public void Back_to_a_copy_of_the_database_nothing_comes_on_top_that_was_won_later()
     {
         using var world = new PlayWorld();

@@ -35,7 +35,8 @@ public static class Save
         if (body.Text("heard") is { Length: > 0 } heard)
             Unheard.Forget(call.Data, call.UserIdx, heard);
 
-        record.Set(SavedBy, Session.NameOf(body.Text("httpToken")));
+        // The last save of a session holds all that its device has written down, so none of that counts any more.
+        record.Set(SavedBy, Session.NameOf(body.Text("httpToken")) + (body.Flag("logout") ? "-" : ""));
         CopyForOthers(call);
         var reply = Reply.Ok().With(SaveCount, record.Count(SaveCount));
         foreach (var stamp in Stamps.Where(body.ContainsKey))
