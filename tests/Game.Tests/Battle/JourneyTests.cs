@@ -236,8 +236,13 @@ public sealed class JourneyTests : IDisposable
         GoTo("Chapter1_11");
         Until(() => !game.Level.banTeleport);
         game.Hero._health!.DamageDisabled();
-        game.Host.Run(420);
+        var boss = Assert.Single(game.Level.Monsters()).Need<AttributeContainer>();
+        boss.SetMaxHp_(boss.health!.MaximumHealth / 20); // else he would need ten hours
+        game.Host.Run(600);
         Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+
+        boss.SetMaxHp_(1e300);
+        game.Host.RunUntil(static () => !User.IsMulti, 420);
     }
 
     [Fact]

@@ -17,8 +17,7 @@ public sealed class Watchdog : Component
     /// <summary>Somebody was hit here since the last look.</summary>
     bool hasFought;
 
-    /// <summary>A boss may take a hero who is only just strong enough half an hour; on another map he would be whole again.</summary>
-    const int MostPoorLooks = 5, MostBeforeBoss = 30;
+    const int MostPoorLooks = 5;
 
     /// <summary>
     /// Monsters a minute, and the life of an ordinary one. With twice the power that is advised he brings down twenty at the very least,
@@ -29,6 +28,10 @@ public sealed class Watchdog : Component
     /// <summary>Gold of the fallen since the last look.</summary>
     internal double paid;
     int poorLooks;
+
+    /// <summary>Shares of his whole life. A hero who is only just strong enough needs half an hour for him.</summary>
+    const float LeastWornOfBoss = 0.01f;
+    float lifeOfBoss;
 
     static LevelManager Level => LevelManager.Instance;
 
@@ -71,10 +74,19 @@ public sealed class Watchdog : Component
     bool EarnsTooLittleTogether()
     {
         var place = Level.currentChapterData!;
+        var wearsDownBoss = WearsDownBoss();
         var least = User.instance.Power < 2 * place.recommendPower ? LeastForWeak : LeastForStrong;
-        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife);
+        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife) && !wearsDownBoss;
         (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
-        return poorLooks >= (place.IsChapterBossField() ? MostBeforeBoss : MostPoorLooks);
+        return poorLooks >= MostPoorLooks;
+    }
+
+    /// <summary>Before he falls he pays nothing, and on another map he would be whole again.</summary>
+    bool WearsDownBoss()
+    {
+        var before = lifeOfBoss;
+        lifeOfBoss = Level.currentChapterData!.IsChapterBossField() ? Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 0 : 0;
+        return lifeOfBoss < before - LeastWornOfBoss;
     }
 
     static void BeginAnew()
