@@ -77,25 +77,32 @@ public sealed partial class WindowTests
         Environment.SetEnvironmentVariable(place, socket);
         SetForLibraries(place, socket, replace: 1);
 
-        await Task.Run(() =>
+        try
         {
-            Signal(service.Id, stop);
-            using var host = Open(folder);
-            var music = Assets.Get<SoundClip>("Sounds/musicTitle")!;
-            var source = new SoundSource { Clip = music, Loop = true };
-            Scene.Current.Add(new("Music") { Components = [source] });
-            source.Play();
-            Assert.False(SoundCard.IsOpen);
-
-            Signal(service.Id, goOn);
-            Assert.True(SpinWait.SpinUntil(() =>
+            await Task.Run(() =>
             {
-                host.Run(1 / 60f);
-                return music.NextTake().IsReady;
-            }, TimeSpan.FromSeconds(60)));
+                Signal(service.Id, stop);
+                using var host = Open(folder);
+                var music = Assets.Get<SoundClip>("Sounds/musicTitle")!;
+                var source = new SoundSource { Clip = music, Loop = true };
+                Scene.Current.Add(new("Music") { Components = [source] });
+                source.Play();
+                Assert.False(SoundCard.IsOpen);
+
+                Signal(service.Id, goOn);
+                Assert.True(SpinWait.SpinUntil(() =>
+                {
+                    host.Run(1 / 60f);
+                    return music.NextTake().IsReady;
+                }, TimeSpan.FromSeconds(60)));
+                service.Kill();
+                service.WaitForExit();
+            }).WaitAsync(TimeSpan.FromSeconds(90));
+        }
+        finally
+        {
             service.Kill();
-            service.WaitForExit();
-        }).WaitAsync(TimeSpan.FromSeconds(90));
+        }
 
         Environment.SetEnvironmentVariable(place, null);
         Directory.Delete(folder, recursive: true);
