@@ -266,6 +266,20 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_level_the_master_tells_a_fallen_monster_pays()
+    {
+        Share();
+        foreach (var monster in game.Level.Monsters())
+        {
+            monster.Get<Character>()!.InitMob_(0, int.MinValue, 0, 2);
+            monster.Get<AttributeContainer>()!.SetMaxHp_(1);
+        }
+        var (gold, kills) = (game.Record.gold, game.Level.killMob);
+        game.Host.RunUntil(() => game.Level.killMob > kills);
+        Assert.True(game.Record.gold > gold);
+    }
+
+    [Fact]
     public void A_hero_whose_room_does_not_answer_fights_on_in_his_field()
     {
         RoomService.longestStep = 0;
