@@ -96,11 +96,11 @@ internal sealed class WindowSystem : EngineSystem
         if (BackBuffer.CanShowParts && change.Size < all.Size / 4)
         {
             var isKept = BackBuffer.IsKept;
-            Batch.EndFrame(isKept ? change : null);
+            Batch.EndFrame(isKept ? change : null, renews: isDue);
             BackBuffer.Show(isKept && !isDue ? change : all);
             return;
         }
-        Batch.EndFrame();
+        Batch.EndFrame(renews: isDue);
         BackBuffer.ShowAll();
     }
 
