@@ -154,9 +154,14 @@ install_packages() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null 2>&1
 }
 
+# macOS needs no name for it.
+has_screen() {
+    [ -n "${DISPLAY:-}" ] || [ "$(uname -s)" = Darwin ]
+}
+
 # Runs a command on the player's screen, or on a virtual one where there is none.
 on_screen() {
-    if [ -n "${DISPLAY:-}" ]; then
+    if has_screen; then
         "$@"
         return
     fi

@@ -55,4 +55,7 @@ sealed record Options
 }
 
 /// <summary>Something that the player can mend himself; told in one line.</summary>
-sealed class Complaint(string message) : Exception(message);
+sealed class Complaint(string message) : Exception(message)
+{
+    public const int ExitCode = 2;
+}

@@ -1,7 +1,7 @@
 using Orvantis.Desktop;
 using Orvantis.Engine;
 
-const int Ended = 0, Failed = 1, WrongCall = 2;
+const int Ended = 0, Failed = 1;
 
 // The loading picture needs no server for two seconds at least.
 const int LoadingFrames = 60;
@@ -21,15 +21,20 @@ try
 }
 catch (Complaint complaint)
 {
-    Telling.Tell(complaint.Message, isWatched: !args.Contains("--frames") && !args.Contains("--screenshot"));
-    return WrongCall;
+    Telling.Tell(complaint);
+    return Complaint.ExitCode;
+}
+catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing)
+{
+    Telling.Tell(Libraries.Missing(missing));
+    return Complaint.ExitCode;
 }
 
 static int Play(Options options, string data)
 {
     // The server starts beside the window, which shows its first picture meanwhile.
     using var link = ServerLink.Start(options.Server, data);
-    using var host = Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
+    using var host = Display.Open(new() { Window = true, SaveFolder = ServerLink.SaveFolderFor(data, options.Server) });
     if (!Font.Exists)
         throw new Complaint("This system has no fonts, so the game could show no text. Please install one, such as Noto Sans CJK.");
     if (options.Frames == 0)
@@ -47,19 +52,6 @@ static int Play(Options options, string data)
     if (App.LostPiece is { } piece)
         throw Pieces.Missing(piece);
     return options.Screenshot is null || Save(options.Screenshot) ? Ended : Failed;
-}
-
-static Host Open(HostOptions options)
-{
-    Display.Check();
-    try
-    {
-        return new(options);
-    }
-    catch (InvalidOperationException error)
-    {
-        throw new Complaint(error.Message);
-    }
 }
 
 static void TurnFrames(Host host, int frames)

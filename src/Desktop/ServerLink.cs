@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Connections;
+using Microsoft.Data.Sqlite;
 using Orvantis.Game;
 using Orvantis.Server;
 
@@ -11,12 +12,13 @@ sealed class ServerLink : IDisposable
 
     readonly Task<ServerHost>? inside;
     readonly IDisposable? hold;
-    readonly string folder;
+    readonly string folder, database = "";
 
     ServerLink(string folder) => this.folder = folder;
 
     ServerLink(Settings settings, string folder) : this(folder)
     {
+        database = settings.Database;
         try
         {
             hold = Database.Hold(settings.Database);
@@ -64,13 +66,27 @@ sealed class ServerLink : IDisposable
         {
             throw new Complaint($"The game's server finds its port in use: {error.Message}");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or Microsoft.Data.Sqlite.SqliteException)
+        catch (SqliteException error) when (error.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        {
+            throw Damaged();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException)
         {
             throw CannotStart(error);
         }
     }
 
     Complaint CannotStart(Exception error) => new($"The game's server cannot start in the folder \"{folder}\": {error.Message}");
+
+    /// <summary>A copy must not lie beside what the database had last written: that would go into it.</summary>
+    Complaint Damaged() => new(Telling.InPlayersLanguage(
+        en: "The saved game is damaged. Move all its files (game.db*) to another folder: the game begins anew, or goes on from a copy in their place.",
+        ko: "저장된 게임이 손상되었습니다. 관련 파일(game.db*)을 모두 다른 폴더로 옮기면 처음부터 시작하고, 그 자리에 사본을 넣으면 이어서 할 수 있습니다.",
+        ja: "セーブデータが壊れています。関連ファイル(game.db*)をすべて別のフォルダーに移すと最初から始まり、代わりにコピーを置くとその続きから遊べます。",
+        de: "Der Spielstand ist beschädigt. Verschiebe alle seine Dateien (game.db*): Das Spiel beginnt neu oder geht mit einer Kopie an ihrer Stelle weiter.",
+        fr: "La partie enregistrée est endommagée. Déplace tous ses fichiers (game.db*) ailleurs : le jeu repart de zéro, ou d'une copie mise à leur place.",
+        es: "La partida guardada está dañada. Mueve todos sus archivos (game.db*) a otra carpeta: el juego empezará de nuevo o desde una copia en su lugar.",
+        zh: "存档已损坏。请将其所有文件(game.db*)移到其他文件夹：游戏会重新开始；若在原处放入备份，则从备份继续。") + $" ({database})");
 
     public void Dispose()
     {

@@ -21,11 +21,26 @@ static partial class Telling
 
     static bool HasConsole => !Console.IsInputRedirected || !Console.IsOutputRedirected || !Console.IsErrorRedirected;
 
-    public static void Tell(string sentence, bool isWatched)
+    static bool IsWatched => !Environment.GetCommandLineArgs().Any(static word => word is "--frames" or "--screenshot");
+
+    /// <summary>For what keeps the game from starting: its own texts may be what is missing.</summary>
+    public static string InPlayersLanguage(string en, string ko, string ja, string de, string fr, string es, string zh) => App.Language.Split('-')[0] switch
+    {
+        "ko" => ko,
+        "ja" => ja,
+        "de" => de,
+        "fr" => fr,
+        "es" => es,
+        "zh" => zh,
+        _ => en,
+    };
+
+    public static void Tell(Complaint complaint)
     {
         const uint errorSign = 0x10;
+        var sentence = complaint.Message;
         Console.Error.WriteLine(sentence);
-        if (HasConsole || !isWatched)
+        if (HasConsole || !IsWatched)
             return;
 
         if (OperatingSystem.IsWindows())
@@ -40,12 +55,11 @@ static partial class Telling
         var folder = Directory.CreateTempSubdirectory("orvantis-").FullName;
         try
         {
-            Display.Check();
             if (!Font.Exists)
                 return; // the window would be empty
 
             Console.SetError(TextWriter.Null); // all that the game misses here is the rest of itself
-            using var host = new Host(new() { Window = true, SaveFolder = folder, ContentFolder = folder, Width = 960, Height = 540 });
+            using var host = Display.Open(new() { Window = true, SaveFolder = folder, ContentFolder = folder, Width = 960, Height = 540 });
             Scene.Current.Add(new(Title)
             {
                 Components = [new Canvas(), new End()],

@@ -21,6 +21,7 @@ public sealed class GameServer : IAsyncDisposable
         Log = new(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(settings.Database))!, "logs"), Clock);
         Tables = new(settings.Content);
         Limits = new(Clock);
+        RecordRoom = new(Clock);
         Gates = new(Clock, settings.Content);
         rotatedAt = Clock.Now;
         Push = new(this);
@@ -57,6 +58,7 @@ public sealed class GameServer : IAsyncDisposable
     public DayLog Log { get; }
     public GameTables Tables { get; }
     public Limits Limits { get; }
+    public RecordRoom RecordRoom { get; }
     public Gates Gates { get; }
     public Turns Turns { get; } = new();
     public PushDoor Push { get; }

@@ -1,19 +1,24 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Configuration.EnvironmentVariables;
 using Orvantis.Server;
 
 const int Ended = 0, CantStart = 1;
 
-var settings = new ConfigurationBuilder()
-    .SetBasePath(Directory.GetCurrentDirectory())
-    .AddJsonFile("server.json", optional: true)
-    .AddEnvironmentVariables("ORVANTIS_")
-    .AddCommandLine(args)
-    .Build()
-    .Get<Settings>() ?? new();
-
+var settings = new Settings();
 try
 {
+    var given = new ConfigurationBuilder()
+        .SetBasePath(Directory.GetCurrentDirectory())
+        .AddJsonFile("server.json", optional: true)
+        .AddEnvironmentVariables("ORVANTIS_")
+        .AddCommandLine(args)
+        .Build();
+    foreach (var name in Unknown(given))
+        Console.Error.WriteLine($"There is no setting \"{name}\": it changes nothing.");
+    settings = given.Get<Settings>() ?? settings;
     if (!Directory.Exists(Path.Combine(settings.Content, "Tables")))
         throw new IOException($"The game's tables are not in \"{settings.Content}\": name the folder with --Content.");
     using var hold = Database.Hold(settings.Database);
@@ -26,16 +31,29 @@ try
     await Interrupted();
     return Ended;
 }
-catch (SqliteException error)
+catch (Exception error) when (Tell(error) is { } sentence)
 {
-    Console.Error.WriteLine($"The database \"{settings.Database}\" cannot be used: {error.Message}");
+    Console.Error.WriteLine(sentence);
     return CantStart;
 }
-catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException)
+
+// Null for a fault of the program, which ends it with all that helps to find it.
+string? Tell(Exception error) => error switch
 {
-    Console.Error.WriteLine(error.Message);
-    return CantStart;
-}
+    SqliteException => $"The database \"{settings.Database}\" cannot be used: {error.Message}",
+    CryptographicException or NotSupportedException when settings.Certificate.Length > 0 =>
+        $"The certificate \"{settings.Certificate}\" cannot be used as a PFX file: {error.Message}",
+    SocketException => $"The server cannot listen on {settings.Address}: {error.Message}",
+    InvalidDataException { InnerException: not null } => $"{error.Message} {error.GetBaseException().Message}",
+    IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException => error.Message,
+    _ => null,
+};
+
+// The environment may hold words for other programs of the game.
+static IEnumerable<string> Unknown(IConfigurationRoot given) => given.Providers
+    .Where(static provider => provider is not EnvironmentVariablesConfigurationProvider)
+    .SelectMany(static provider => provider.GetChildKeys([], null))
+    .Except(typeof(Settings).GetProperties().Select(static setting => setting.Name), StringComparer.OrdinalIgnoreCase);
 
 static async Task Interrupted()
 {

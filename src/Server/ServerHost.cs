@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -34,11 +35,16 @@ public sealed class ServerHost : IAsyncDisposable
 
     static async Task<ServerHost> Open(Settings settings, TimeProvider time)
     {
-        var address = new Uri(settings.Address.Replace("*", "0.0.0.0"));
+        if (!Uri.TryCreate(settings.Address.Replace("*", "0.0.0.0"), UriKind.Absolute, out var address) || !address.Scheme.StartsWith(Uri.UriSchemeHttp))
+            throw new InvalidOperationException($"The address \"{settings.Address}\" is none: it looks like http://127.0.0.1:5009, or https://*:5009 for all.");
         if (!address.IsLoopback && settings.Certificate.Length == 0 && !settings.BehindProxy)
-            throw new InvalidOperationException("Only this machine may connect without a certificate: name one, or say that a proxy stands in front.");
+            throw new InvalidOperationException("Only this machine may connect without a certificate: name one with --Certificate FILE "
+                + "--CertificatePassword WORD, or say with --BehindProxy true that a proxy stands in front.");
 
         var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
+        if (!Cipher.IsKey(payloadKey))
+            throw new InvalidOperationException($"The payload key, from --PayloadKey or the file \"{PayloadKeyFile.Beside(settings.Database)}\", "
+                + "is none: it has 24 characters, 16 bytes as Base64.");
         var server = new GameServer(settings, payloadKey, time);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -50,7 +56,8 @@ public sealed class ServerHost : IAsyncDisposable
                 var connections = (Connections)endpoint.ApplicationServices.GetRequiredService<IConnectionListenerFactory>();
                 endpoint.Use(next => connection => connections.Serve(connection, next));
                 if (settings.Certificate.Length > 0)
-                    endpoint.UseHttps(settings.Certificate, settings.CertificatePassword);
+                    endpoint.UseHttps(settings.Certificate, settings.CertificatePassword, https => https.ServerCertificateChain =
+                        X509CertificateLoader.LoadPkcs12CollectionFromFile(settings.Certificate, settings.CertificatePassword)); // players know its root alone
             });
         });
         if (settings.Certificate.Length > 0)

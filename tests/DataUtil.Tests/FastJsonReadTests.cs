@@ -100,6 +100,13 @@ public class FastJsonReadTests
         Assert.Throws<FormatException>(() => FastJson.Deserialize<Item>(start + string.Concat(Enumerable.Repeat(level, 1_000_000))));
 
     [Fact]
+    public void A_copy_of_a_dynamic_value_keeps_its_texts_and_comments_beside_them_are_skipped()
+    {
+        var json = Formatter.Deserialize<JsonObject>("""{ /* to visit */ "page": "http://a/*/b", "note": "1 /* 2 */ 3" } // later""")!;
+        Assert.Equal("""{"page":"http://a/*/b","note":"1 /* 2 */ 3"}""", Formatter.Serialize(Formatter.Copy(json)));
+    }
+
+    [Fact]
     public void Whole_numbers_keep_to_their_type()
     {
         Assert.Equal(int.MaxValue, FastJson.Deserialize<int>(" +2147483647"));

@@ -1,9 +1,11 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Orvantis.Engine.Tests;
 
 /// <summary>These need a display, which "check" gives them.</summary>
-public sealed class WindowTests
+public sealed partial class WindowTests
 {
     static bool HasDisplay => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
@@ -71,6 +73,37 @@ public sealed class WindowTests
         }
         Directory.Delete(folder, recursive: true);
     }
+
+    /// <summary>This needs PulseAudio, too.</summary>
+    [Fact]
+    public async Task A_window_closes_although_the_sound_service_has_ended()
+    {
+        const string program = "/usr/bin/pulseaudio", place = "PULSE_SERVER";
+        if (!HasDisplay || !File.Exists(program))
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        var socket = Path.Combine(folder, "sound");
+        using var service = Process.Start(program, ["-n", "--daemonize=no", "--use-pid-file=no", "--log-level=error",
+            "-L", "module-null-sink", "-L", $"module-native-protocol-unix socket={socket} auth-anonymous=1"]);
+        SpinWait.SpinUntil(() => File.Exists(socket), TimeSpan.FromSeconds(10));
+        Environment.SetEnvironmentVariable(place, socket);
+        SetForLibraries(place, socket, replace: 1);
+
+        await Task.Run(() =>
+        {
+            using var host = Open(folder);
+            Assert.True(SpinWait.SpinUntil(() => SoundCard.IsOpen, TimeSpan.FromSeconds(10)));
+            service.Kill();
+            service.WaitForExit();
+        }).WaitAsync(TimeSpan.FromSeconds(20));
+
+        Environment.SetEnvironmentVariable(place, null);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetForLibraries(string name, string value, int replace);
 
     /// <summary>A virtual screen may begin afresh when its last window closes, and is away for a moment.</summary>
     static Host Open(string folder)

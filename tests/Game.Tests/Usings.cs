@@ -4,5 +4,5 @@ global using Orvantis.Game.Tests.Start;
 global using JSONObject = System.Text.Json.Nodes.JsonObject;
 global using static Orvantis.Game.Widgets;
 
-// One engine runs at a time.
+// One engine runs at a time in a process.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -67,6 +67,26 @@ public class ChatDoorTests
     }
 
     [Fact]
+    public async Task A_line_that_comes_once_more_is_not_written_again_and_costs_the_next_one_nothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        using var line = await Open(server, player);
+        await Say(line, """["listen",1,"chat/dev/KO/normal","time",30]""");
+        await Hear(line);
+
+        await player.Send("/chat", new() { ["chatType"] = 1, ["message"] = "first" });
+        await Push("first");
+        await Hear(line);
+        await player.Send("/chat", new() { ["chatType"] = 1, ["message"] = "second" });
+        await Push("first");
+        await Push("second");
+        Assert.Equal(["first", "second"], (await Hear(line))[2]!.AsObject().Select(static said => (string)said.Value!["message"]!));
+
+        Task Push(string text) => Say(line, $$"""["push","chat/dev/KO/normal",{"userNickName":"me","message":"{{text}}"}]""");
+    }
+
+    [Fact]
     public async Task Lines_of_a_clock_that_was_ahead_keep_their_order_and_come_back_with_it()
     {
         await using var server = await TestServer.Start();

@@ -49,6 +49,45 @@ public class SaveTests
     }
 
     [Fact]
+    public async Task A_record_holds_all_that_there_is_and_not_for_ever_more()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.NewPlayer();
+        await Fill(player, 0, 300);
+        var honest = (JsonObject)(await player.SignIn())["userInfo"]!;
+        Assert.Equal(300, ((JsonObject)honest["equipmentSubs7"]!).Count);
+
+        for (var first = 300; first < 2000; first += 170)
+            await Fill(player, first, 170);
+        var greedy = Size();
+        Assert.InRange(greedy, 500_000, 530_000);
+        server.Clock.Time = server.Clock.Time.AddHours(1);
+        await Fill(player, 1830, 170);
+        Assert.Equal(greedy, Size());
+
+        // What he has goes on: it changes, shrinks, and leaves room for something new.
+        await player.Send("/saveGameData", new() { ["dia"] = 77, ["equipmentSubs7_0"] = """{"count":3,"level":1}""", ["equipmentSubs7_1"] = """{"count":-1}""" });
+        server.Clock.Time = server.Clock.Time.AddHours(1);
+        await player.Send("/saveGameData", new() { ["quest_new"] = """{"level":1,"count":1}""" });
+        var info = (await player.SignIn())["userInfo"]!;
+        Assert.Equal((77, 3, 1), ((int)info["dia"]!, (int)info["equipmentSubs7"]!["0"]!["count"]!, (int)info["myQuests"]!["new"]!["level"]!));
+        Assert.Null(info["equipmentSubs7"]!["1"]);
+
+        long Size()
+        {
+            var size = 0L;
+            server.Database(data => size = new Record(data, player.Idx).Bytes());
+            return size;
+        }
+    }
+
+    /// <summary>As long as entries may be, in each of the seven kinds of gear.</summary>
+    static Task Fill(Player player, int first, int count) => player.Send("/saveGameData", new(
+        from kind in Enumerable.Range(1, 7)
+        from i in Enumerable.Range(first, count)
+        select KeyValuePair.Create($"equipmentSubs{kind}_{i}", (JsonNode?)$$"""{"count":1,"level":1,"more":"{{new string('x', 150)}}"}""")));
+
+    [Fact]
     public async Task A_request_sent_twice_acts_once_and_an_old_copy_never()
     {
         await using var server = await TestServer.Start();

@@ -10,7 +10,11 @@ public static class Formatter
     /// <summary>An empty text for none.</summary>
     public static string Serialize<T>(T? value) => value is null ? "" : FastJson.Serialize(value);
 
-    public static T? Deserialize<T>(string? str) => string.IsNullOrEmpty(str) ? default : FastJson.Deserialize<T>(str);
+    /// <summary>Of a dynamic value every text stays whole, also one that looks like a comment.</summary>
+    public static T? Deserialize<T>(string? str) =>
+        string.IsNullOrEmpty(str) ? default
+        : typeof(T).IsAssignableTo(typeof(JsonNode)) ? (T?)(object?)FastJson.ParseNode(str)
+        : FastJson.Deserialize<T>(str);
 
     /// <summary>Through the text, so it keeps what the text keeps: never copy a balance this way, big numbers lose digits.</summary>
     public static T? Copy<T>(T? value) => Deserialize<T>(Serialize(value));

@@ -10,19 +10,25 @@ internal static class SoundCard
     /// <summary>Moments. Twice a third of a second: a hitch while a scene loads must not tear the music.</summary>
     public const int MusicBuffer = 16384;
 
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     static readonly Dictionary<string, Raylib_cs.Sound> loaded = [];
     static FileSystemWatcher? devices;
+    static Thread? asking;
 
     public static bool IsOpen { get; private set; }
 
     public static void Open()
     {
-        if (!HasDevice)
+        if (IsOpen || !HasDevice)
             return;
 
-        Raylib.InitAudioDevice();
-        Raylib.SetAudioStreamBufferSizeDefault(MusicBuffer);
-        IsOpen = Raylib.IsAudioDeviceReady();
+        Ask(static () =>
+        {
+            Raylib.InitAudioDevice();
+            Raylib.SetAudioStreamBufferSizeDefault(MusicBuffer);
+            IsOpen = Raylib.IsAudioDeviceReady();
+        });
         if (IsOpen && Directory.Exists("/dev/snd"))
             Watch("/dev/snd");
     }
@@ -37,8 +43,27 @@ internal static class SoundCard
         foreach (var sound in loaded.Values)
             Raylib.UnloadSound(sound);
         loaded.Clear();
-        Raylib.CloseAudioDevice();
         IsOpen = false;
+        Ask(Raylib.CloseAudioDevice);
+    }
+
+    /// <summary>
+    /// On Linux the library waits for the system's sound service, for good if that hangs or has ended meanwhile; the game does not.
+    /// Until an answer comes nothing else is asked. Elsewhere the device belongs to the thread that opened it.
+    /// </summary>
+    static void Ask(Action question)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            question();
+            return;
+        }
+        if (asking is { IsAlive: true })
+            return;
+
+        asking = new(() => question()) { IsBackground = true };
+        asking.Start();
+        asking.Join(Patience);
     }
 
     /// <summary>The samples of a recording, loaded once for all who play them; none if it cannot be read.</summary>

@@ -13,27 +13,27 @@ sealed record BattleMode(string Name, Reward Pays, string Ticket, Reward TicketT
     [
         new("지하 상가", Reward.cpu, "arcadeTicket", Reward.arcadeTicket, Mission.clearArcade, "Poltergeist Poltergeist Poltergeist")
         {
-            Num = "arcadeNum", NeedChapter = 10900, Seconds = GameConst.BattleArcadeTime, Minimum = GameConst.BattleMinClearKillCount,
+            Num = "arcadeNum", NeedChapter = OpensAfter.Arcade, Seconds = GameConst.BattleArcadeTime, Minimum = GameConst.BattleMinClearKillCount,
             DropUp = AttributeType.arcadeDropUp, StatBonus = AttributeType.arcadeStatBonus, DayCounter = "arcadeDay", Log = ("컴퓨터 부품", "지하 상가 열쇠"),
         },
         new("가상 공간", Reward.powerCoin, "vrTicket", Reward.vrTicket, Mission.clearVr, "CubeGolem Cube CubeMachine")
         {
-            Num = "vrNum", NeedChapter = 20500, Seconds = GameConst.BattleVrTime, Minimum = GameConst.BattleMinClearKillCount,
+            Num = "vrNum", NeedChapter = OpensAfter.Vr, Seconds = GameConst.BattleVrTime, Minimum = GameConst.BattleMinClearKillCount,
             DropUp = AttributeType.vrDropUp, StatBonus = AttributeType.vrStatBonus, DayCounter = "vrDay", Log = ("해탈석", "가상 공간 열쇠"),
         },
         new("던전", Reward.quantum, "dungeonTicket", Reward.dungeonTicket, Mission.clearDungeon, "Outlaw")
         {
-            Num = "dungeonNum", NeedChapter = 21500, Seconds = GameConst.BattleDungeonTime, Minimum = GameConst.BattleMinClearKillCount,
+            Num = "dungeonNum", NeedChapter = OpensAfter.Dungeon, Seconds = GameConst.BattleDungeonTime, Minimum = GameConst.BattleMinClearKillCount,
             DropUp = AttributeType.dungeonDropUp, StatBonus = AttributeType.dungeonStatBonus, DayCounter = "dungeonDay", Log = ("양자 에너지", "던전 열쇠"),
         },
         new("방어전", Reward.abilityCoin, "defenseTicket", Reward.defenseTicket, Mission.clearDefense, "Slime")
         {
-            Num = "defenseNum", NeedChapter = 30500, Minimum = GameConst.BattleDefenseMinClearWave,
+            Num = "defenseNum", NeedChapter = OpensAfter.Defense, Minimum = GameConst.BattleDefenseMinClearWave,
             DropUp = AttributeType.defenseDropUp, StatBonus = AttributeType.defenseStatBonus, DayCounter = "defenseDay", Log = ("어빌리티 티켓", "방어전 열쇠"),
         },
         new("월드 보스", Reward.darkMatter, "bossTicket", Reward.bossTicket, Mission.enterBoss, "WorldBoss")
         {
-            NeedChapter = 23000, Seconds = GameConst.BattleBossTime, StatBonus = AttributeType.bossStatBonus,
+            NeedChapter = OpensAfter.Boss, Seconds = GameConst.BattleBossTime, StatBonus = AttributeType.bossStatBonus,
             DayCounter = "bossDay", Log = ("암흑물질", "월드 보스 열쇠"),
         },
         new("길드 전투", Reward.guildCoin, "guildBattleTicket", Reward.guildBattleTicket, Mission.clearGuildBattle, "GuildBoss")

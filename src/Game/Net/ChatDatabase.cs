@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game;
@@ -6,7 +7,10 @@ namespace Orvantis.Game;
 public sealed class ChatDatabase : Component
 {
     const float BetweenBeats = 20, BetweenTries = 3;
-    const string TakesMore = "more";
+    const string TakesMore = "more", Beat = "[]";
+
+    /// <summary>Seconds until a question without an answer tells that the line is dead: a lost network ends it without a word.</summary>
+    internal float longestSilence = 15;
 
     [Manager]
     public static ChatDatabase? instance;
@@ -19,6 +23,14 @@ public sealed class ChatDatabase : Component
     int lastId;
     float wait;
     bool isWanted;
+
+    /// <summary>Beats that wait for their answer, and since when. Older servers give none, so only one that has answered before is missed.</summary>
+    int unanswered;
+    long askedAt;
+    bool isAnswered;
+
+    /// <summary>The player's last line until the server has heard it.</summary>
+    string? unheard;
 
     public override void OnDestroy() => Close();
 
@@ -34,7 +46,7 @@ public sealed class ChatDatabase : Component
     {
         isWanted = false;
         line?.Close();
-        line = null;
+        (line, unheard) = (null, null);
         listeners.Clear();
         heard.Clear();
     }
@@ -56,7 +68,15 @@ public sealed class ChatDatabase : Component
     }
 
     /// <summary>A new line under a key that the database makes.</summary>
-    public void Push(string path, JSONObject value) => Say("push", path, value.DeepClone());
+    public void Push(string path, JSONObject value)
+    {
+        var command = new JsonArray("push", path, value.DeepClone()).ToJsonString();
+        if (value.GetFieldString("userNickName").Length > 0)
+            unheard = command; // the server takes it once, however often it comes
+        line?.Send(command);
+        Ask();
+    }
+
     public void Set(string path, JSONObject value) => Say("set", path, value.DeepClone());
     public void Remove(string path) => Say("remove", path);
 
@@ -69,7 +89,29 @@ public sealed class ChatDatabase : Component
         Say("hello", record.userIdx, record.httpToken);
         foreach (var (id, listener) in listeners)
             Say("listen", id, listener.Path, listener.Order, listener.Count, TakesMore);
+        if (unheard is not null)
+            line.Send(unheard);
+        (unanswered, isAnswered) = (0, false);
+        Ask();
     }
+
+    /// <summary>The answer tells that all before it was heard.</summary>
+    void Ask()
+    {
+        if (unanswered++ == 0)
+            askedAt = Stopwatch.GetTimestamp();
+        line?.Send(Beat);
+    }
+
+    void HearAnswer()
+    {
+        isAnswered = true;
+        if (--unanswered == 0)
+            unheard = null;
+    }
+
+    bool IsDead(SocketLine line) => unanswered > 0 && (isAnswered || !line.IsOpen)
+        && Math.Min(line.SecondsSinceHeard, Stopwatch.GetElapsedTime(askedAt).TotalSeconds) > longestSilence;
 
     static JsonObject Join(JsonObject lines, JsonObject more, int most)
     {
@@ -92,11 +134,18 @@ public sealed class ChatDatabase : Component
         }
 
         while (line == current && current.TryReceive(out var frame))
-            if (JsonNode.Parse(frame) is JsonArray and [{ } kind, { } id, JsonObject lines] && listeners.TryGetValue((int)id, out var listener))
+            if (frame == Beat)
+                HearAnswer();
+            else if (JsonNode.Parse(frame) is JsonArray and [{ } kind, { } id, JsonObject lines] && listeners.TryGetValue((int)id, out var listener))
                 listener.Changed(heard[(int)id] = (string?)kind == TakesMore ? Join(heard.GetValueOrDefault((int)id) ?? [], lines, listener.Count) : lines);
-        if (current.IsOver && line == current)
+        if (line != current)
+            return;
+        if (current.IsOver || IsDead(current))
+        {
+            current.Dispose();
             (line, wait) = (null, BetweenTries);
+        }
         else if (current.SecondsSinceSent > BetweenBeats)
-            current.Send("[]");
+            Ask();
     }
 }

@@ -5,17 +5,21 @@ public sealed partial class User
 {
     public double GetMonsterRewardGold(int level, double baseLife)
     {
-        var worth = Math.Round(Math.Pow(1.1, level - 1) * baseLife * 0.01 * Math.Min(2, Math.Pow(1.01, level - 1)), MidpointRounding.ToEven);
-        var gold = worth * 5 * (1 + (Hero?.GetStatValue(AttributeType.goldUp) ?? 0) * 0.01);
-        if (HasAdRemoveItem() || GetRemainSeconds("reward", 0) > 0)
-            gold *= 2;
-
+        var gold = GetFieldGold(level, baseLife);
         var chapter = LevelManager.Instance?.currentChapterData?.chapter ?? 0;
         if (chapter >= Modes.First)
             gold *= 10;
         if (chapter == Modes.Defense)
             gold *= 2;
         return gold;
+    }
+
+    /// <summary>What the same monster pays in the fields, wherever the hero is now.</summary>
+    double GetFieldGold(int level, double baseLife)
+    {
+        var worth = Math.Round(Math.Pow(1.1, level - 1) * baseLife * 0.01 * Math.Min(2, Math.Pow(1.01, level - 1)), MidpointRounding.ToEven);
+        var gold = worth * 5 * (1 + (Hero?.GetStatValue(AttributeType.goldUp) ?? 0) * 0.01);
+        return HasAdRemoveItem() || GetRemainSeconds("reward", 0) > 0 ? gold * 2 : gold;
     }
 
     /// <summary>What a level of a battle mode pays.</summary>

@@ -39,6 +39,9 @@ public sealed partial class User
     public int GetRemainRewardAdTime() => SecondsUntil(nextRewardAdResetTime);
     public int GetRemainGoldAdTime() => SecondsUntil(nextGoldAdResetTime);
 
+    /// <summary>The next advertisement comes with the next quarter of the day.</summary>
+    public bool IsAdReady => GetRemainRewardAdTime() < 1;
+
     public void SetSavedTimes()
     {
         userInfo.savedDateTime = userInfo.savedDateTime.InServerTime();

@@ -19,8 +19,12 @@ public sealed partial class User
             GetOffLineReward(false);
         TurnDay(now);
         modServerTime = now;
-        if (!isAbsenceOpen && LevelManager.Instance is { banTeleport: false, currentChapterData.chapter: not 0 })
-            foughtUntil = now;
+        if (!isAbsenceOpen && LevelManager.Instance is { banTeleport: false, currentChapterData: { } here })
+        {
+            wasInVillage = here.chapter == 0;
+            if (!wasInVillage)
+                foughtUntil = now;
+        }
 
         CalcRefillSomethings();
         CalcBoss();

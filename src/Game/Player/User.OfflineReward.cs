@@ -22,6 +22,9 @@ public sealed partial class User
     /// <summary>Counts as much as the save that will tell of it: that may be on its way for a while.</summary>
     DateTimeOffset foughtUntil;
 
+    /// <summary>There he rested, wherever he has gone since.</summary>
+    bool wasInVillage;
+
     /// <summary>Saves may tell that the hero has fought until now.</summary>
     public bool HasFoughtUntilNow => !isAbsenceOpen && (ServerNow - modServerTime).TotalSeconds <= GameConst.MinOffLineRewardTime;
 
@@ -75,14 +78,14 @@ public sealed partial class User
 
     void PayAbsence(float elapsed)
     {
-        var chapterNum = userInfo.currentChapterNum.IsChapterVillage()
+        var chapterNum = wasInVillage || userInfo.currentChapterNum.IsChapterVillage()
             ? userInfo.clearedChapterNum
             : Math.Min(userInfo.currentChapterNum, userInfo.clearedChapterNum);
         if (!ChapterCsvData.chapterNumDict.TryGetValue(chapterNum, out var chapter) || !(elapsed >= 0) || !float.IsFinite(elapsed))
             return;
 
         var kills = (double)elapsed * KillsPerMinute((float)(Power / chapter.recommendPower)) / 60;
-        var gold = GetMonsterRewardGold(chapter.mobLevel, MonsterLife) * kills * FoundShare;
+        var gold = GetFieldGold(chapter.mobLevel, MonsterLife) * kills * FoundShare;
         Gain(nameof(UserInfo.gold), gold);
         Note("휴식보상", "골드", "휴식보상", chapterNum.ToString(), "골드", userInfo.gold, gold, time: elapsed);
 

@@ -126,6 +126,16 @@ public sealed partial class SpeechBubbleUI : Component
         SceneObject.Position = inside.AtZ();
     }
 
+    /// <summary>What it covers of the screen, with its button.</summary>
+    internal Rect Area
+    {
+        get
+        {
+            var (middle, size) = (SceneObject.Position, bubble.UiRect!.Size);
+            return new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y + HeightOfButton);
+        }
+    }
+
     /// <summary>Hangs the tail where it belongs; answers the way from its point to the middle of the bubble.</summary>
     Vector2 TurnToTail(Vector2 size)
     {
@@ -136,12 +146,11 @@ public sealed partial class SpeechBubbleUI : Component
         return new(aside, (size.Y / 2 + OverName) * (isUp ? -1 : 1));
     }
 
+    float HeightOfButton => buttonMove is { InPlay: true } ? ButtonOverText : 0;
+
     /// <summary>The battle's upper boards would lie over it, and over its button.</summary>
-    Vector2 Inside(Vector2 place, Vector2 half)
-    {
-        var above = buttonMove is { InPlay: true } ? ButtonOverText : 0;
-        return Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, BattleHud.FreeHeight - above) - half));
-    }
+    Vector2 Inside(Vector2 place, Vector2 half) =>
+        Vector2.Clamp(place, half, Vector2.Max(half, new Vector2(Screen.Width, BattleHud.FreeHeight - HeightOfButton) - half));
 
     void StopTweens()
     {

@@ -5,7 +5,7 @@ public sealed partial class TextMeshValue
 {
     const float Fading = 0.22f, Veiled = 0.75f, Slam = 0.12f, Rising = 0.6f, Read = 0.4f, Leaving = 0.1f;
     const float CrowdLasts = 0.5f, Near = 6, FarthestAside = 70;
-    const int MostStacked = 5, WordOverNumber = 34, HalfOfWord = 40, IconWidth = 24, IconPlace = -38;
+    const int MostStacked = 5, WordOverNumber = 34, HalfOfWord = 40, IconWidth = 24, IconToText = 2;
 
     /// <summary>From the hero's feet to his chin at one side, and to the top of his name at the other.</summary>
     static readonly Vector3 faceLow = new(-0.45f, 0.6f, 0), nameHigh = new(0.45f, 2.2f, 0);
@@ -60,11 +60,14 @@ public sealed partial class TextMeshValue
         if (look.HasIcon)
         {
             text.imageIcon = new() { KeepAspect = true, TakesPointer = false };
-            whole.Children.Add(new("Icon") { UiRect = new() { Size = new(IconWidth), AnchoredPosition = new(IconPlace, 0) }, Components = [text.imageIcon] });
+            whole.Children.Add(new("Icon") { UiRect = new() { Size = new(IconWidth) }, Components = [text.imageIcon] });
         }
         whole.Children.Add(new("Text") { UiRect = UiRect.Fill(), Components = [text.richText] });
         return text;
     }
+
+    /// <summary>Its middle, at the side of however many letters there are.</summary>
+    float IconPlace => -richText.PreferredSize.X / 2 - IconToText - IconWidth / 2;
 
     float Passed => lifeTime - remainLifeTime;
 
@@ -323,7 +326,9 @@ public sealed partial class TextMeshValue
         word?.veil = veil;
         var alpha = Math.Clamp(remainLifeTime / Fading, 0, 1) * (1 - veil);
         richText.Color = richText.Color with { A = alpha };
-        if (imageIcon is not null)
-            imageIcon.Color = imageIcon.Color with { A = alpha };
+        if (imageIcon is null)
+            return;
+        imageIcon.Color = imageIcon.Color with { A = alpha };
+        imageIcon.SceneObject.UiRect!.AnchoredPosition = new(IconPlace, 0); // more may have been added
     }
 }

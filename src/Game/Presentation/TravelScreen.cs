@@ -4,7 +4,7 @@ namespace Orvantis.Game;
 public sealed class TravelScreen : Component
 {
     internal const float TitlePlace = 72;
-    const float Fringe = 1.6f, BelowBanner = -4;
+    const float Fringe = 1.6f, BelowBanner = -4, BelowHero = -200;
 
     /// <summary>From the feet to the middle of the hero.</summary>
     static readonly Vector3 middle = new(0, 0.8f, 0);
@@ -88,6 +88,22 @@ public sealed class TravelScreen : Component
         titleGroup.SceneObject.Active = true;
         titleGroup.SceneObject.UiRect!.AnchoredPosition = new(0, AlertReward.instance is { imageAlert.InPlay: true } ? BelowBanner : TitlePlace);
         (title.Text, titleGroup.Alpha) = (text, 0);
+    }
+
+    /// <summary>What the hero advises is told once, the name also stands on the plate above.</summary>
+    public override void OnLateFrame()
+    {
+        if (titleGroup.SceneObject is { Active: true, UiRect: { } place } && VfxUtil.Instance?.Advice is { } advice && advice.Area.Overlaps(Letters))
+            place.AnchoredPosition = new(0, BelowHero);
+    }
+
+    Rect Letters
+    {
+        get
+        {
+            var (middle, size) = (title.SceneObject.Position, title.PreferredSize);
+            return new(middle.X - size.X / 2, middle.Y + title.SceneObject.UiRect!.Size.Y / 2 - size.Y, size.X, size.Y);
+        }
     }
 
     void HideTitle() => titleGroup.SceneObject.Active = loading.Active = false;

@@ -20,5 +20,6 @@ public sealed class Vanishing : Component
         if (sight is not null && BattleFx.IsShown)
             Effect.Spawn(sight, character.Position + offset, Quaternion.Identity, null);
         FadeObject.Of(character.SceneObject).DOFadeOut(0.15f);
+        character.remainFadeOutTime = 0; // to fade again he would show up first
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class VfxUtil
 
     public ZvObjectPool? speechBubbleUIPool, speechBubbleWarningPool, tooltipBubblePool;
 
+    /// <summary>What the hero has to say to his player just now.</summary>
+    internal SpeechBubbleUI? Advice => speechBubbleWarningPool?.ObjectList.Find(static bubble => bubble.InPlay)?.Get<SpeechBubbleUI>();
+
     /// <summary>At a place of the screen, until it is told what to follow.</summary>
     public SpeechBubbleUI? ShowTooltipBubble(string text, Vector3 position, float dur)
     {

@@ -9,7 +9,10 @@ public sealed class Cipher(string key)
     static readonly byte[] Start = "QWRTZUXMVKYNHJSL"u8.ToArray();
     readonly byte[] key = Convert.FromBase64String(key);
 
-    public static string NewKey() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(16));
+    const int KeyBytes = 16;
+
+    public static string NewKey() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(KeyBytes));
+    public static bool IsKey(string text) => Convert.TryFromBase64String(text, new byte[KeyBytes], out var length) && length == KeyBytes;
 
     /// <summary>Null for what was not written with our key.</summary>
     public byte[]? Open(ReadOnlySpan<byte> message)

@@ -11,6 +11,9 @@ public sealed class ChatDoor(GameServer server)
     const int MostLines = 50, MostListeners = 10, SystemLinesOfMinute = 6;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
+    /// <summary>Sent back as it came, so that a game knows whether it is still heard.</summary>
+    static readonly byte[] Beat = "[]"u8.ToArray();
+
     /// <summary>Frames that a channel may send in a millisecond: where thousands listen, lines wait for each other instead of filling the net.</summary>
     const int MostFrames = 10;
 
@@ -83,7 +86,10 @@ public sealed class ChatDoor(GameServer server)
     void Receive(Reader reader, JsonElement command)
     {
         if (command.GetArrayLength() == 0)
+        {
+            reader.Line.Send(Beat);
             return;
+        }
         switch (command[0].GetString())
         {
             case "listen" when reader.Listeners.Count < MostListeners && MayRead(reader.UserIdx, command[2].GetString()) is { } channel:

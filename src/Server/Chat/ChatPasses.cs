@@ -18,9 +18,11 @@ public sealed class ChatPasses(Clock clock)
 
     public void Give(int userIdx, string text, int rank) => passes[userIdx] = (text, rank, clock.Now);
 
+    /// <summary>A line that a game says once more, as it may not have been heard, leaves the next one its pass.</summary>
     public bool Take(int userIdx, string text, out int rank)
     {
-        var passed = passes.TryRemove(userIdx, out var pass) && pass.Text == text && pass.At >= clock.Now - Seconds;
+        var passed = passes.TryGetValue(userIdx, out var pass) && pass.Text == text && passes.TryRemove(KeyValuePair.Create(userIdx, pass))
+            && pass.At >= clock.Now - Seconds;
         rank = pass.Rank;
         return passed;
     }

@@ -18,6 +18,14 @@ public readonly struct Record(Connection connection, int userIdx)
         && (connection.Any($"select 1 from record where user_idx = {userIdx} and field = {field} and entry = {entry}")
             || connection.Value<long>($"select count(*) from record where user_idx = {userIdx} and field = {field}") < MostEntries);
 
+    /// <summary>What a row takes beside its entry and value.</summary>
+    public const int BytesOfRow = 30;
+
+    /// <summary>How much all of it takes on the disk.</summary>
+    public long Bytes() => connection.Value<long>($"""
+        select sum({BytesOfRow} + length(cast(entry as blob)) + length(cast(value as blob))) from record where user_idx = {userIdx}
+        """);
+
     public void Remove(string field, string entry = "") =>
         connection.Run($"delete from record where user_idx = {userIdx} and field = {field} and entry = {entry}");
 

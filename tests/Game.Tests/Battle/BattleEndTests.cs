@@ -38,6 +38,17 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(game.Hero._health.IsDead());
     }
 
+    [Fact]
+    public void A_lost_battle_tells_how_many_were_beaten()
+    {
+        Arrive("Arcade");
+        game.Host.Run(2);
+        Fall(game.Level.levelItemsParent!.GetAllBelow<Character>().First(static who => who.IsMonster && !who._health!.IsDead()));
+        Fall(game.Hero);
+        game.Host.RunUntil(static () => PopupBattleResult.instance!.InPlay);
+        Assert.Equal("1마리", PopupBattleResult.instance!.textKill.Text);
+    }
+
     /// <summary>Growth recalculates his life, and then what he has earned by his last shot heals him.</summary>
     [Theory]
     [InlineData("Chapter1_1")]

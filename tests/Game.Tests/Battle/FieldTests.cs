@@ -67,6 +67,28 @@ public class FieldTests
     }
 
     [Fact]
+    public void The_name_of_a_place_stands_over_the_hero_and_below_his_feet_while_he_gives_advice_there()
+    {
+        using var game = new Playthrough();
+        Preferences.Set("_auto_", 0);
+        game.Travel(() => game.Level.TeleportByUI(Stage("Chapter2_1")));
+        game.Host.Run(0.2f);
+        var title = game.Level.mapTitleForUI!;
+        Assert.True(IsOver());
+        game.Hero.ShowSpeechMoveButtonBubble(new("!"), Stage("Chapter1_1"), null);
+        game.Host.Run(0.1f);
+        Assert.False(IsOver());
+
+        game.Hero._health!.Kill_();
+        game.Host.RunUntil(() => !title.InPlay, atMost: 2);
+        game.Host.RunUntil(() => title.InPlay, atMost: 2);
+        game.Host.Run(0.5f);
+        Assert.False(IsOver());
+
+        bool IsOver() => title.InPlay && title.SceneObject.Position.Y > Camera.Main!.ToScreen(game.Hero.Position).Y;
+    }
+
+    [Fact]
     public void The_next_stage_waits_until_the_player_has_read_what_his_nap_brought()
     {
         using var game = new Playthrough();
@@ -156,6 +178,21 @@ public class FieldTests
         Assert.Empty(game.Host.Errors);
 
         string Shown() => game.Level.defenseGoal!.remainLifeTexts[0].Text;
+    }
+
+    [Fact]
+    public void A_beaten_defense_still_names_its_last_wave()
+    {
+        using var game = new Playthrough();
+        game.Travel(() => game.Level.TeleportByUI(Stage("Defense"), 1));
+        var last = GameConst.BattleDefenseMaxWave - 1;
+        (game.Level.defenseInfo.waveIdx, game.Level.defenseInfo.killedOrGoalMonsterCount) = (last, LevelManager.GetDefenseWaveMonsterCount(last) - 1);
+        game.Level.MonsterDeadTest();
+        Assert.Contains("5/5", game.Level.hud.textRemainBattleTime!.Text);
+
+        game.Host.RunUntil(static () => PopupBattleResult.instance is { InPlay: true }, 5);
+        Assert.Equal(1, game.Record.defenseNum);
+        Assert.Empty(game.Host.Errors);
     }
 
     /// <summary>As it does when the player goes into a room or out of it meanwhile.</summary>

@@ -82,6 +82,25 @@ public sealed class HitTests : IDisposable
         Assert.Equal(isBack ? ConditionStates.Normal : ConditionStates.Dead, monster.ConditionState.CurrentState);
     }
 
+    [Fact]
+    public void The_shadow_of_a_fallen_monster_goes_with_him_and_comes_back_with_him()
+    {
+        var monster = arena.Monster(life: 10);
+        var shadow = monster.SceneObject.Find("AdventurerShadow")!.Get<SpriteView>()!;
+        arena.Host.Run(1.1f);
+        Strike(monster, 500);
+        arena.Host.RunUntil(() => shadow.Color.A == 0, atMost: 1.5f);
+        arena.Host.RunUntil(() => shadow.Color.A > 0, atMost: 7);
+        Assert.False(monster.health!.IsDead());
+
+        // Who came into a room while he lay there counts from then on; the master, who saw him fall, calls him back sooner.
+        monster.health.LieDead_();
+        arena.Host.Run(0.1f);
+        monster.health.Revive_();
+        arena.Host.Run(5.5f);
+        Assert.Equal((false, 1), (monster.health.IsDead(), shadow.Color.A));
+    }
+
     /// <summary>In a room they may also come late, from a member who does not know yet.</summary>
     [Fact]
     public void Neither_growth_nor_heals_nor_late_news_raise_the_fallen()
@@ -196,6 +215,21 @@ public sealed class HitTests : IDisposable
 
         var heights = texts.Select(static text => text.Position.Y).Order().ToList();
         Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 25));
+    }
+
+    [Fact]
+    public void A_coin_stands_beside_its_sum_also_when_more_is_added()
+    {
+        var first = TextMeshValue.Spawn(TextMeshValue.Type.Gold, arena.Monster().SceneObject);
+        first.SetAddValueForGold(7);
+        var before = Gap();
+        TextMeshValue.Spawn(TextMeshValue.Type.Gold, arena.Monster(x: 1.1f).SceneObject).SetAddValueForGold(12_345_678);
+        arena.Host.Run(0.05f);
+        Assert.True(first.richText.Text.Length > 5);
+        Assert.Equal(before, Gap(), 0.1f);
+        Assert.InRange(before, 0, 5);
+
+        float Gap() => -first.richText.PreferredSize.X / 2 - first.imageIcon!.SceneObject.UiRect!.AnchoredPosition.X - first.imageIcon.SceneObject.UiRect.Size.X / 2;
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public class PictureTests : IDisposable
         Look(CostumeCsvData.dict.Values, row => CharacterIconSystem.GetCostumeIcon(row.uniqueId));
         Look(CharacterCsvData.dict.Values.Where(row => row.isMonster), row => CharacterIconSystem.GetMonster(row.uniqueId));
         Look(CharacterCsvData.dict.Values.Where(row => row.isMonster), row => MonsterLook.Of(row.template));
+        Look(MonsterLook.Names, name => CharacterIconSystem.GetMonster(MonsterLook.NameIn(chapter: 10, name)));
         Look(sounds, name => Assets.Get<SoundClip>("Sounds/" + name));
 
         Assert.Empty(missing.Distinct());

@@ -161,4 +161,31 @@ public class ConnectionTests
         var line = (JsonObject)Assert.Single(lines).Value!;
         Assert.Equal(("안녕 하세요", online.User.userInfo.userNickName), (line.GetFieldString("message"), line.GetFieldString("userNickName")));
     }
+
+    [Fact]
+    public void Chat_notices_a_line_that_died_without_a_word_and_loses_nothing_of_it()
+    {
+        using var online = new Online();
+        online.SignIn();
+        using var road = new DeadRoad(online.Server.Address);
+        var chat = ChatDatabase.instance!;
+        JSONObject lines = [];
+        chat.longestSilence = 0.5f;
+        HttpNetworkManager.httpServerUrl = road.Address;
+        chat.Open();
+        chat.Listen("chat/dev/KO/normal", "time", 30, value => lines = value);
+        HttpNetworkManager.httpServerUrl = online.Server.Address;
+        Write("들리나요?");
+        online.Until(() => lines.Count == 1);
+
+        road.Die();
+        Write("아직도?");
+        online.Until(() => lines.Count == 2);
+
+        void Write(string text)
+        {
+            online.Ask("/chat", new() { ["chatType"] = 1, ["message"] = text });
+            chat.Push("chat/dev/KO/normal", new() { ["userNickName"] = "me", ["message"] = text });
+        }
+    }
 }

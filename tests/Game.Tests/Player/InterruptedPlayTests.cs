@@ -28,6 +28,23 @@ public class InterruptedPlayTests
         world.Quit();
     }
 
+    [Fact]
+    public void Who_stopped_in_the_village_is_paid_for_his_best_stage_also_when_he_begins_without_rooms()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
+        world.User.SetUserInfoInt("currentChapterNum", 100);
+        world.Play(1);
+        world.Quit();
+
+        var paid = new List<int>();
+        world.Start(Noon.AddHours(1), () => world.User.EventOffLineReward += (stage, _, _, _) => paid.Add(stage.chapterNum));
+        world.Play(5);
+        Assert.Equal((10100, 10300), (world.Record.currentChapterNum, Assert.Single(paid)));
+        world.Quit();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

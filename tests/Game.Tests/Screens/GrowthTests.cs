@@ -26,6 +26,19 @@ public sealed class GrowthTests : ScreenTests
     }
 
     [Fact]
+    public void Who_learns_to_research_sees_the_row_that_the_lesson_speaks_of()
+    {
+        var panel = Open<CharacterMonsterPanel>(3);
+        var list = panel.SceneObject.GetBelow<ScrollView>()!;
+        list.ScrollPosition = Vector2.Zero;
+        Ways.CloseAllframes();
+        road.Host.Run(0.5f);
+        (GuideManager.instance!.currentGuide, GuideManager.instance.currentCsvData) = (new(), QuestCsvData.dict["main_monster"]);
+        Open<CharacterMonsterPanel>(3);
+        Assert.Equal(1, list.ScrollPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_liberation_is_waited_out_or_finished_with_parts()
     {
         var panel = Open<CharacterLiberationPanel>(1);

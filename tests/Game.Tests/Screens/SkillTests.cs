@@ -39,6 +39,22 @@ public sealed class SkillTests() : ScreenTests(rests: false)
     }
 
     [Fact]
+    public void Who_turns_to_an_empty_page_hears_that_his_hero_does_not_fight_so()
+    {
+        road.Rest(); // no power cools down there
+        const string word = "초능력이 없으면 영웅은 싸우지 않습니다.";
+        var (pages, alert) = (BattleHud.instance!.inGameSkillUsePanel!.slotButtons, AlertUI.instance!);
+        Press(pages[1].button);
+        Assert.Equal((1, word.LC()), (Player.equippedSkillSlotIdx, alert.textAlert!.Text));
+
+        alert.textAlert.Text = "";
+        Press(pages[0].button);
+        Preferences.Set("_auto_", 0);
+        Press(pages[2].button);
+        Assert.Equal((2, ""), (Player.equippedSkillSlotIdx, alert.textAlert.Text));
+    }
+
+    [Fact]
     public void A_press_buys_one_level_and_upgrade_all_what_the_copies_pay_for()
     {
         var panel = Open<SkillPanel>(0);

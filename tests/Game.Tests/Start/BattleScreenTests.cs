@@ -84,6 +84,51 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void Each_quick_click_on_the_button_that_the_guide_frames_counts()
+    {
+        road.StartGame();
+        road.Play();
+        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict["main_armor"].typeIdx);
+        User.instance.SetUserInfoDouble("gold", 1e9);
+        road.Quit();
+        road.StartGame();
+        road.Play(guided: true);
+        Host.Run(2);
+        Host.Press(Key.Escape); // the hot times
+        Host.Run(1);
+        Host.Click(Guide.imageHighlight);
+        Host.Run(1);
+        foreach (var (held, between) in (ReadOnlySpan<(float, float)>)[(0.05f, 0.15f), (0.1f, 0.1f), (0.2f, 0), (0.3f, 0.2f)])
+        {
+            BeginAnew();
+            var (button, before) = (Guide.imageHighlight.Position.XY(), Road.Record.GetUpgrade("armor"));
+            for (var i = 0; i < 10; i++)
+            {
+                Host.Drag(button, button, held);
+                Host.Run(between);
+            }
+            Assert.Equal((held, between, 10), (held, between, Road.Record.GetUpgrade("armor") - before));
+        }
+
+        // Held, it presses on, and letting go is no further click.
+        BeginAnew();
+        var (frame, pointer, level) = (Guide.imageHighlight.Need<GuideTouch>(), new PointerEvent(), Road.Record.GetUpgrade("armor"));
+        frame.OnPointerDown(pointer);
+        Host.Run(0.7f);
+        frame.OnPointerUp(pointer);
+        Assert.True(Road.Record.GetUpgrade("armor") > level && !pointer.IsClick);
+        Assert.Empty(Host.Errors);
+
+        void BeginAnew()
+        {
+            Road.Record.myQuests["main_armor"] = new();
+            User.instance.AddQuestCount("main_armor", 0);
+            Host.RunUntil(() => Guide.imageHighlight.InPlay);
+            Host.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void Who_falls_too_far_out_is_led_back_by_one_press()
     {
         road.StartGame();
@@ -169,7 +214,7 @@ public sealed class BattleScreenTests : IDisposable
         road.StartGame();
         road.Play();
         var popup = Scene.First<PopupBuffs>()!;
-        popup.SetOn();
+        QuestWay.Go(QuestCsvData.dict["main_getBuff4"]);
         Host.Run(0.5f);
         foreach (var (key, button) in new[] { ("attack", popup.buttonAttack), ("lifeArmor", popup.buttonLifeArmor), ("epRegen", popup.buttonEpRegen) })
         {

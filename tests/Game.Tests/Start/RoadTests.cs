@@ -129,6 +129,31 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void Time_away_that_ended_in_the_village_is_paid_alike_wherever_the_hero_goes_next()
+    {
+        road.StartGame();
+        road.Play();
+        User.instance.ClearChapter(ChapterCsvData.chapterNumDict[10300]);
+        var paid = new List<double>();
+        foreach (var place in (string[])["Chapter1_3", "Chapter1_1", "Arcade", "Dungeon", "Defense", "Boss"])
+        {
+            road.Rest();
+            road.Quit();
+            road.Operate(data => data.Run($"update record set value = value - 3600 where field = 'savedCombatDateTime'"));
+            road.StartGame();
+            road.Start();
+            User.instance.EventOffLineReward += (_, seconds, gold, _) => paid.Add(gold / seconds);
+            var level = LevelManager.Instance;
+            road.Host.RunUntil(() => !level.banTeleport);
+            level.TeleportByUI(ChapterCsvData.dict[place], 1);
+            for (var (before, tries) = (paid.Count, 0); paid.Count == before && tries < 1000; tries++, Thread.Sleep(5))
+                road.Host.Run(0.02f); // rooms answer in real time
+        }
+        Assert.Equal(6, paid.Count);
+        Assert.All(paid, gold => Assert.Equal(1, gold / paid[0], 0.001));
+    }
+
+    [Fact]
     public void A_stopped_server_is_told_and_waited_for()
     {
         road.StartGame();

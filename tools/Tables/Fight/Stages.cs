@@ -25,7 +25,7 @@ public sealed record Stage(int Chapter, int Num, int Last, int Level, Monster Fi
     /// </summary>
     public (string Mode, int Count)? Keys => (Chapter, Num) switch
     {
-        (2, 30) => ("Boss", 1),
+        _ when ChapterNum == OpensAfter.Boss => ("Boss", 1),
         (3, >= 5 and <= 20) => (modesInTurn[Num % modesInTurn.Length], 1),
         (3, > 20) when !IsBoss => (modesInTurn[Num % modesInTurn.Length], 2),
         _ => null,

@@ -75,8 +75,8 @@ public static partial class Products
     static IEnumerable<Product> Gems() =>
     [
         new("dia_ad", "dia", "광고 한 편의 보석", "ad", 0) { Daily = 3, Prizes = [Prize.Gems(50)] },
-        new("dia_quantum", "dia", "압축한 양자 에너지", "quantum", 5000) { Daily = 1, NeedChapter = 21500, Prizes = [Prize.Gems(100)] },
-        new("dia_power", "dia", "내려놓은 해탈석", "powerCoin", 5000) { Daily = 1, NeedChapter = 20500, Prizes = [Prize.Gems(100)] },
+        new("dia_quantum", "dia", "압축한 양자 에너지", "quantum", 5000) { Daily = 1, NeedChapter = OpensAfter.Dungeon, Prizes = [Prize.Gems(100)] },
+        new("dia_power", "dia", "내려놓은 해탈석", "powerCoin", 5000) { Daily = 1, NeedChapter = OpensAfter.Vr, Prizes = [Prize.Gems(100)] },
         .. new[] { (1000, 1200), (3000, 4000), (5000, 7000), (10000, 15000), (30000, 48000), (50000, 85000) }.Select((pack, i) =>
             new Product($"dia_{i + 1}", "dia", "보석 {0}개", "cash", pack.Item1)
             {
@@ -97,8 +97,9 @@ public static partial class Products
     [
         .. new[]
         {
-            ("arcadeTicket", "지하 상가 열쇠", 10900, 300), ("vrTicket", "가상 공간 열쇠", 20500, 300), ("dungeonTicket", "던전 열쇠", 21500, 500),
-            ("defenseTicket", "방어전 열쇠", 30500, 500), ("bossTicket", "월드 보스 열쇠", 23000, 600),
+            ("arcadeTicket", "지하 상가 열쇠", OpensAfter.Arcade, 300), ("vrTicket", "가상 공간 열쇠", OpensAfter.Vr, 300),
+            ("dungeonTicket", "던전 열쇠", OpensAfter.Dungeon, 500), ("defenseTicket", "방어전 열쇠", OpensAfter.Defense, 500),
+            ("bossTicket", "월드 보스 열쇠", OpensAfter.Boss, 600),
         }.Select(key => new Product($"normal_{key.Item1}", "normal", key.Item2, "dia", key.Item4, key.Item4 + 100, key.Item4 + 200)
         {
             Daily = 3, NeedChapter = key.Item3, Prizes = [new(key.Item1, 1)],

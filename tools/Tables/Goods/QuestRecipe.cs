@@ -22,8 +22,8 @@ public sealed partial class QuestRecipe : Recipe
         (string Mission, int Count, int Opens, Prize Prize)[] quests =
         [
             ("killMonster", 500, 0, gems), ("upgradeAny", 50, 0, gems), ("summon", 11, 10400, gems), ("playTime", 20, 0, gems),
-            ("clearArcade", 2, 10900, new("cpu", DailyCoins)), ("clearVr", 2, 20500, new("powerCoin", DailyCoins)),
-            ("clearDungeon", 2, 21500, new("quantum", DailyCoins)), ("clearDefense", 1, 30500, new("abilityCoin", DailyCoins)),
+            ("clearArcade", 2, OpensAfter.Arcade, new("cpu", DailyCoins)), ("clearVr", 2, OpensAfter.Vr, new("powerCoin", DailyCoins)),
+            ("clearDungeon", 2, OpensAfter.Dungeon, new("quantum", DailyCoins)), ("clearDefense", 1, OpensAfter.Defense, new("abilityCoin", DailyCoins)),
         ];
         return
         [

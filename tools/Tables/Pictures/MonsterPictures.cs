@@ -85,12 +85,12 @@ public sealed partial class MonsterPictures : PictureList
     static string Box(float x, float y, float width, float height) =>
         string.Create(CultureInfo.InvariantCulture, $"@{x:0.#},{y:0.#},{width:0.#},{height:0.#}");
 
-    [GeneratedRegex("""\["(\w+)"\] = new\("([^"]+)", [\w.]+(?:, "(\w+)")?\)""")]
+    [GeneratedRegex("""\["(\w+)"\]\s*=\s*new\(\s*"([^"]+)",\s*[\w.]+(?:,\s*"(\w+)")?\)""")]
     private static partial Regex Look();
 
-    [GeneratedRegex("""\["(\w+)"\] = "([^"]+)",""")]
+    [GeneratedRegex("""\["(\w+)"\]\s*=\s*"([^"]+)",""")]
     private static partial Regex LaterColors();
 
-    [GeneratedRegex("""\["([\w-]+)"\] = \(\d+, "([\w-]+)", new\((-?\d+), (-?\d+)\), ([\d.]+)f\)""")]
+    [GeneratedRegex("""\["([\w-]+)"\]\s*=\s*\(\d+,\s*"([\w-]+)",\s*new\((-?\d+), (-?\d+)\),\s*([\d.]+)f\)""")]
     private static partial Regex Head();
 }

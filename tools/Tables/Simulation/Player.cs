@@ -9,12 +9,14 @@ public sealed partial class Player
     /// </summary>
     static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills, int Paid)> modes = new()
     {
-        ["Arcade"] = (9, 20, 5, 4.5, 55, 55),
-        ["Vr"] = (16, 26, 5, 4.5, 50, 50),
-        ["Dungeon"] = (26, 32, 4, 2.5, 100, 100),
-        ["Defense"] = (57, 52, 3, 1, 200, 50),
-        ["Boss"] = (41, 40, 3, 1, 0, 0),
+        ["Arcade"] = (StagesUntil(OpensAfter.Arcade), 20, 5, 4.5, 55, 55),
+        ["Vr"] = (StagesUntil(OpensAfter.Vr), 26, 5, 4.5, 50, 50),
+        ["Dungeon"] = (StagesUntil(OpensAfter.Dungeon), 32, 4, 2.5, 100, 100),
+        ["Defense"] = (StagesUntil(OpensAfter.Defense), 52, 3, 1, 200, 50),
+        ["Boss"] = (StagesUntil(OpensAfter.Boss), 40, 3, 1, 0, 0),
     };
+
+    static int StagesUntil(int last) => Stages.All.Count(stage => stage.ChapterNum <= last);
 
     /// <summary>With the first of them comes a gift.</summary>
     const int FirstTickets = 2;

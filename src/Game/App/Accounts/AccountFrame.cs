@@ -33,7 +33,7 @@ public sealed class AccountFrame : BaseFrame
     void GetNewAuthKey()
     {
         SetButtons(false);
-        AccountRequest.Send("/getAuthKey", [], reply => Show(reply.GetFieldString("authKey")), () => SetButtons(true));
+        AccountRequest.Send("/getAuthKey", [], reply => Show(reply.GetFieldString("authKey")), () => SetButtons(true), errorPrefix: "");
     }
 
     void SetButtons(bool on)

@@ -4,7 +4,9 @@ namespace Orvantis.Game;
 static class AccountRequest
 {
     /// <param name="answered">Runs in every outcome, before the others.</param>
-    public static void Send(string path, JSONObject body, Action<JSONObject> succeeded, Action? answered = null, Action? failed = null, bool saveFirst = true)
+    /// <param name="errorPrefix">Before the text of an error.</param>
+    public static void Send(string path, JSONObject body, Action<JSONObject> succeeded, Action? answered = null, Action? failed = null, bool saveFirst = true,
+        string errorPrefix = "tq unknown error: ")
     {
         HttpNetworkManager.instance.ReqInfo(path, body, saveFirst)?.Then(reply =>
         {
@@ -20,7 +22,7 @@ static class AccountRequest
         {
             answered?.Invoke();
             failed?.Invoke();
-            var text = "tq unknown error: " + error.Message;
+            var text = errorPrefix + error.Message;
             AlertUI.instance?.ShowAlert(text);
             zv.traceError(text);
         });

@@ -38,6 +38,7 @@ public partial class Character
             brain.Enabled = true;
             brain.Reset();
         }
+        remainFadeOutTime = 0;
         FillEnergy();
         if (sortGroup is not null)
             sortGroup.SortLayer = BattleLayers.Characters;

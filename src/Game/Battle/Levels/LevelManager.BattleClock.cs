@@ -19,9 +19,7 @@ public partial class LevelManager
         if (hud.textDefenseElapsedTime.Alive() is { } elapsed)
             (elapsed.SceneObject.Active, elapsed.Text) = (on && IsDefense, 0.ToStringLC("F1"));
         if (on)
-            label.Text = IsDefense
-                ? string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave)
-                : TimeHelper.GetTimeString(remainBattleTimeInt);
+            label.Text = IsDefense ? WaveSign : TimeHelper.GetTimeString(remainBattleTimeInt);
     }
 
     void RunBattleClock()

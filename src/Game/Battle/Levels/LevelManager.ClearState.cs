@@ -33,12 +33,16 @@ public partial class LevelManager
             _ => string.Format("클리어 조건: {0}마리 처치 ({1}/{0})".LC(), GameConst.BattleMinClearKillCount, killedBattleMonsterCount),
         });
         if (IsDefense)
-            Show(hud.textRemainBattleTime, string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(), defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave));
+            Show(hud.textRemainBattleTime, WaveSign);
         Show(hud.textClear, null);
         targetReward.amount = GetBattleRewardAmount(currentBattleNum);
         hud.itemTargetReward.Alive()?.SetReward(mode.chapter == Modes.Satellite ? null : targetReward, ""); // a satellite is no currency
         return isDone;
     }
+
+    /// <summary>After the last wave it still names that one.</summary>
+    string WaveSign => string.Format("<size=80%>웨이브 {0}/{1}</size>".LC(),
+        Math.Min(defenseInfo.waveIdx + 1, GameConst.BattleDefenseMaxWave), GameConst.BattleDefenseMaxWave);
 
     bool ShowFieldState(ChapterCsvData chapter)
     {

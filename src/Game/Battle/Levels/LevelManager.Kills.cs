@@ -26,14 +26,19 @@ public partial class LevelManager
         if (curPlayer is null || currentChapterData is not { } chapter)
             return;
 
-        killMob++;
-        User.instance.AddQuestCount(QuestCsvData.Mission.killMonster, 1, null);
+        CountKill();
         if (IsBattleMode)
             CountInBattle(chapter, monster.attributeContainer?.csvData is { rank: Rank.epic });
         else
             CountInField(chapter);
         RefreshClearState();
         GetMonsterRewardGold(monster);
+    }
+
+    void CountKill()
+    {
+        killMob++;
+        User.instance.AddQuestCount(QuestCsvData.Mission.killMonster, 1, null);
     }
 
     void CountInField(ChapterCsvData chapter)
@@ -93,9 +98,8 @@ public partial class LevelManager
         defenseInfo.killedOrGoalMonsterCount++;
         switch (chapter.chapter)
         {
-            case Modes.Arcade or Modes.Vr or Modes.Dungeon when killedBattleMonsterCount == GameConst.BattleMinClearKillCount:
-                ShowBattleClearEffectAni();
-                BattleClearReward(false);
+            case Modes.Arcade or Modes.Vr or Modes.Dungeon:
+                ClearAtLastNeededKill();
                 break;
             case Modes.Defense or Modes.GuildDefense:
                 CheckMonsterAndNextWaveForDefense();
@@ -104,6 +108,15 @@ public partial class LevelManager
                 EndBattleSoon();
                 break;
         }
+    }
+
+    void ClearAtLastNeededKill()
+    {
+        if (killedBattleMonsterCount != GameConst.BattleMinClearKillCount)
+            return;
+
+        ShowBattleClearEffectAni();
+        BattleClearReward(false);
     }
 
     public virtual void PlayerDead(Character playerCharacter)

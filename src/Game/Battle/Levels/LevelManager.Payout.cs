@@ -12,7 +12,7 @@ public partial class LevelManager
         var isSweep = completeNowCount != 0;
         if (!isSweep && !IsClearBattle())
         {
-            PopupBattleResult.instance?.SetResult(mode, 0, (int)elapsedChapterTime, 0, 0, 0, null, null, "", 0);
+            PopupBattleResult.instance?.SetResult(mode, 0, (int)elapsedChapterTime, Beaten(), 0, 0, null, null, "", 0);
             return null;
         }
         if (isSweep && mode == "Satellite")
@@ -102,12 +102,13 @@ public partial class LevelManager
             : ((int)elapsedChapterTime, Beaten(), bossTotalDamage);
         PopupBattleResult.instance?.SetResult(mode, 1, seconds, kills,
             battleBasicGoldReward, battleBonusGoldReward, battleBasicRewards, battleBonusRewards, "", damage);
-
-        int Beaten() => currentChapterData!.chapter switch
-        {
-            Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx,
-            Modes.Satellite => currentBattleNum,
-            _ => killedBattleMonsterCount,
-        };
     }
+
+    /// <summary>Monsters or waves; of a satellite its number.</summary>
+    int Beaten() => currentChapterData!.chapter switch
+    {
+        Modes.Defense or Modes.GuildDefense => defenseInfo.waveIdx,
+        Modes.Satellite => currentBattleNum,
+        _ => killedBattleMonsterCount,
+    };
 }

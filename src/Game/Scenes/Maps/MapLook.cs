@@ -58,12 +58,13 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
     }
 
     static readonly MapProp Tree = new("prop-tree", 0.55f), Bush = new("prop-bush", 0.5f), Rock = new("prop-rock", 0.8f), Lamp = new("prop-lamp", 0.25f);
-    static readonly MapProp Vending = new("prop-vending", 0.7f), Cone = new("prop-cone", 0.3f), Bench = new("prop-bench", 0.9f), Mailbox = new("prop-mailbox", 0.3f);
-    static readonly MapProp Sign = new("prop-sign", 0.25f), BusStop = new("prop-busstop", 1.1f), Arcade = new("prop-arcade", 0.65f), Screen = new("prop-billboard", 0.6f);
-    static readonly MapProp Pillar = new("prop-pillar", 0.6f), Pine = new("prop-pine", 0.5f), Mushroom = new("prop-mushroom", 0.5f), Palm = new("prop-palm", 0.4f);
-    static readonly MapProp Horn = new("prop-horn", 0.7f), CubeTree = new("prop-cubetree", 0.5f), House = new("prop-house", 1.5f), Stall = new("prop-stall", 1.2f);
-    static readonly MapProp Parasol = new("prop-parasol", 0.8f), Castle = new("prop-castle", 0.7f), Snowman = new("prop-snowman", 0.5f), Stump = new("prop-stump", 0.7f);
-    static readonly MapProp Vent = new("prop-vent", 0.8f), Door = new("prop-door", 0.7f), Hay = new("prop-hay", 0.75f);
+    static readonly MapProp Vending = new("prop-vending", 0.7f), Cone = new("prop-cone", 0.3f), Bench = new("prop-bench", 0.9f);
+    static readonly MapProp Mailbox = new("prop-mailbox", 0.3f), Sign = new("prop-sign", 0.25f), BusStop = new("prop-busstop", 1.1f);
+    static readonly MapProp Arcade = new("prop-arcade", 0.65f), Screen = new("prop-billboard", 0.6f), Pillar = new("prop-pillar", 0.6f);
+    static readonly MapProp Pine = new("prop-pine", 0.5f), Mushroom = new("prop-mushroom", 0.5f), Palm = new("prop-palm", 0.4f), Horn = new("prop-horn", 0.7f);
+    static readonly MapProp CubeTree = new("prop-cubetree", 0.5f), House = new("prop-house", 1.5f), Stall = new("prop-stall", 1.2f);
+    static readonly MapProp Parasol = new("prop-parasol", 0.8f), Castle = new("prop-castle", 0.7f), Snowman = new("prop-snowman", 0.5f);
+    static readonly MapProp Stump = new("prop-stump", 0.7f), Vent = new("prop-vent", 0.8f), Door = new("prop-door", 0.7f), Hay = new("prop-hay", 0.75f);
 
     // A drawing lists its colours; here are others for the same places.
     static readonly MapProp Ember = Rock with { Picture = "prop-rock:C98A92 8A4A5C 4E2440 FFF0A8 FF8A3A C8403A" };
@@ -86,7 +87,8 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
 
     /// <summary>Evening at the edge of the town, whose people have left what they could find as a barricade.</summary>
     static readonly MapLook TownEdge = new("grass:BFCB6C C8D478 B4C163 96AC4E E6EE9C", ["98A850", "A9805A", "E8C58E", "F2D7A4"], "FFE0B0",
-        [House, Tree with { Picture = "prop-tree:FFE9A0 F0A848 A85A48 A8705A 5E3B4E" }], [new("prop-fence", 1), Hay, Cone], [Sign, Lamp, Stall], ["decal-flowers:FFF3DC FF9A78", "decal-tuft:96AC4E"]);
+        [House, Tree with { Picture = "prop-tree:FFE9A0 F0A848 A85A48 A8705A 5E3B4E" }], [new("prop-fence", 1), Hay, Cone],
+        [Sign, Lamp, Stall], ["decal-flowers:FFF3DC FF9A78", "decal-tuft:96AC4E"]);
 
     /// <summary>The guild's own court, with a lane to each of its crystals.</summary>
     static readonly MapLook Court = new("slabs:A6C4D0 B2CFDA 9AB8C6 7A98AC D4ECF2", ["7A98AC", "6C88A0", "C4DCE4", "D6E8EC"], "D6F0F4",
@@ -97,15 +99,19 @@ public sealed partial record MapLook(string Ground, string[] Path, string Tint, 
         [Screen, Pillar, Lamp], [Cone, Screen with { Size = 0.6f }], [Screen, Lamp, Vending], ["decal-grid", "decal-tiles:9AA2DA 5E66A2"])
     { Ring = "6A72B0 B8F4FF" };
 
-    static readonly MapLook Rooms = new("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF", [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]);
+    static readonly MapLook Rooms = new("pixels:74ACE2 82B7E9 679ED4 4E82BE DCFFFA", [], "C4E4FF",
+        [CubeTree, Screen], [CubeTree with { Size = 0.7f }], [Arcade, Screen, Cone], ["decal-grid", "decal-grid"]);
 
-    static readonly MapLook Dungeon = new("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0", [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"]);
+    static readonly MapLook Dungeon = new("slabs:8E86C6 9990D0 8077BA 6C62A8 B4ADE4", [], "C9C0F0",
+        [Pillar], [Pillar with { Size = 0.7f }, Violet], [Door, Lamp, Arcade], ["decal-crack:7DFFEE 5F569C"]);
 
     /// <summary>Where the world boss waits, and that of the guilds.</summary>
-    static readonly MapLook Crater = new("rock:B2616E BC6D79 A25563 87414F FFB27C", [], "F0A08A", [Charred, Ember], [Horn, Vent, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"])
+    static readonly MapLook Crater = new("rock:B2616E BC6D79 A25563 87414F FFB27C", [], "F0A08A",
+        [Charred, Ember], [Horn, Vent, Ember], [Cone, Vending, Sign], ["decal-crack:FFC46A 4E1A38", "decal-crack:FF8A3A 4E1A38"])
     { Ring = "9C4E5E FFC07A" };
 
-    static readonly MapLook Clearing = new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", [], "F0D8FF", [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"])
+    static readonly MapLook Clearing = new("crystal:D690C8 DE9DD1 CB83BD B066A8 FFD8F4", [], "F0D8FF",
+        [Rose, Violet], [Violet, Mushroom], [Door, Lamp, Vending], ["decal-crack:7DFFEE 8A4A94", "decal-flowers:FFE0FA 7DFFEE"])
     { Ring = "C077B4 FFE0FA" };
 
     /// <summary>By chapter; each has a file of its own, which tells its places on the way to the boss and the last one, his.</summary>

@@ -21,7 +21,7 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
 
     static User Player => User.instance;
 
-    public (Component, Button)? Guided =>
+    public (Component Row, Button Button)? Guided =>
         Array.Find(monsterItems, static item => item.iconNotice.Active) is { } item ? (item, item.buttonUpgrade) : null;
 
     public override void OnCreate()
@@ -47,6 +47,17 @@ public sealed partial class CharacterMonsterPanel : Component, IGuidedList
             monsterItems[i].SetMaterialData(materials[i]);
         }
         LookAtAll();
+    }
+
+    /// <summary>Whoever learns to research sees the row that the lesson speaks of.</summary>
+    public override void OnEnable()
+    {
+        if (GuideManager.instance?.currentCsvData?.uniqueIdStr == "main_monster")
+            zv.delayCall(0, () =>
+            {
+                if (SceneObject is { InPlay: true } && (Guided?.Row ?? monsterItems.FirstOrDefault()) is { } row)
+                    SceneObject.GetBelow<ScrollView>()?.ScrollToRow(row.SceneObject, dur: 0.15f);
+            });
     }
 
     public void OnChangeEquipments(EquipmentCsvData.Type type, int idx)

@@ -24,6 +24,8 @@ public sealed partial class SkillUsePanel
         AudioClips.PlayForUI(AudioClips.Instance?.abilityChangeSound);
         RefreshInfo();
         AudioClips.PlayForUI(AudioClips.Instance?.skillSetChangeSound);
+        if (Array.TrueForAll(skillButtons, static button => button.csvData is null) && BattleHud.instance?.buttonAuto?.IsManual() == false)
+            AlertUI.instance?.ShowAlert("초능력이 없으면 영웅은 싸우지 않습니다.".LC());
     }
 
     static void UsePage(int page)

@@ -77,8 +77,15 @@ static class QuestWay
         Mission.clearGuildDefense => way.Goto_GuildFrame_GuildDefense,
         Mission.voteGuildBenefit2 => way.Goto_GuildFrame_Info,
         Mission.buyRandom => way.Goto_ShopFrame_Random,
+        Mission.getBuff4 => () => OpenBuffs(way),
         _ => null,
     };
+
+    static void OpenBuffs(GotoUtil way)
+    {
+        way.CloseAllframes();
+        way.SceneObject.GetBelow<BuffFrame>()?.popupBuffs?.SetOn();
+    }
 
     static void GoToChapter(GotoUtil way, int chapterNum)
     {

@@ -33,13 +33,10 @@ public sealed partial class ShopItem
         RefreshSaleTime();
     }
 
-    /// <summary>The next advertisement comes with the next quarter of the day.</summary>
-    static bool IsAdReady => User.instance.GetRemainRewardAdTime() < 1;
-
     /// <summary>Something free, new or rare can be had here now.</summary>
     void RefreshNotice() => iconNotice.SetNotice(csvData switch
     {
-        { priceType: PriceType.ad, productId: "dia_ad" } => InPeriod < csvData.dayLimit && IsAdReady,
+        { priceType: PriceType.ad, productId: "dia_ad" } => InPeriod < csvData.dayLimit && User.instance.IsAdReady,
         { priceType: PriceType.ad } => false,
         _ => (Total < csvData!.limitCount || InPeriod < csvData.dayLimit)
             && (csvData.showNotice || csvData.weeklyIntIdx >= 0)
@@ -69,7 +66,7 @@ public sealed partial class ShopItem
             look.Show(isUsedUp ? "-" : price.ToStringLC("N0"), isUsedUp || Balance(product.priceType).Amount >= price,
                 leads: product.achievePower <= User.instance.Power);
         if (isAd)
-            buttonBuy.Need<ButtonLook>().Kind = IsAdReady ? ButtonKind.Ad : ButtonKind.Other;
+            buttonBuy.Need<ButtonLook>().Kind = User.instance.IsAdReady ? ButtonKind.Ad : ButtonKind.Other;
 
         imagePriceIcon.SceneObject.Active = isAd || price > 0;
         imagePriceIcon.Sprite = isAd

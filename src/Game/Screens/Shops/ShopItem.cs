@@ -90,7 +90,7 @@ public sealed partial class ShopItem : Component
 
     static void WatchAd(ShopCsvData product)
     {
-        if (IsAdReady)
+        if (User.instance.IsAdReady)
             WatchAd(product.productId, () => PurchaseProduct(product.productId, 0));
         else
             Toast("광고를 보려면 시간이 더 지나야 합니다.");

@@ -14,7 +14,6 @@ public sealed class ShopNotice : Component
     bool wasAdReady;
 
     static User Player => User.instance;
-    static bool IsAdReady => Player.GetRemainRewardAdTime() < 1;
 
     public override void OnCreate()
     {
@@ -35,7 +34,7 @@ public sealed class ShopNotice : Component
     /// <summary>Advertisements come back at a time of day, also while nobody looks.</summary>
     void OnOneSecondTime()
     {
-        if (IsAdReady == wasAdReady)
+        if (Player.IsAdReady == wasAdReady)
             return;
 
         RefreshNotice();
@@ -44,7 +43,7 @@ public sealed class ShopNotice : Component
 
     public void RefreshNotice()
     {
-        wasAdReady = IsAdReady;
+        wasAdReady = Player.IsAdReady;
         var (ad, weekly, offer) = (false, false, false);
         var today = (int)Player.modServerTime.DayOfWeek;
         foreach (var product in ShopCsvData.dict.Values.Where(IsOnSale))

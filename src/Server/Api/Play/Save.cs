@@ -62,6 +62,8 @@ public static class Save
             call.Record.Remove(field.Name, entry);
         else if (entry.Length > 0 && !call.Record.HasRoom(field.Name, entry))
             return false;
+        else if (!call.Server.RecordRoom.Takes(call.Record, field.Name, entry, checkedValue))
+            return false;
         else
             call.Record.Set(field.Name, checkedValue, entry);
         return true;

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Orvantis.Server.Tests;
+
+public class StartTests
+{
+    /// <summary>Whoever runs a server can't read a list of the program's calls.</summary>
+    [Theory]
+    [InlineData("game.pfx", "--Certificate", "game.pfx")]
+    [InlineData("game.key", "--PayloadKey", "YWJj")]
+    [InlineData("SeededPlayers", "--SeededPlayers", "many")]
+    [InlineData("--BehindProxy true", "--Address", "http://*:0")]
+    [InlineData("server.json", "{ \"SeededPlayers\": 3,")]
+    public async Task A_wrong_setting_is_told_in_one_sentence(string named, params string[] given)
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        File.WriteAllText(Path.Combine(folder, "game.pfx"), "no certificate");
+        if (given.Length == 1)
+            File.WriteAllText(Path.Combine(folder, "server.json"), given[0]);
+        string[] start = [typeof(ServerHost).Assembly.Location, "--Address", "http://127.0.0.1:0", "--Content", TestServer.Content];
+        using var process = Process.Start(new ProcessStartInfo("dotnet", given.Length == 1 ? start : [.. start, .. given])
+        {
+            RedirectStandardError = true,
+            WorkingDirectory = folder,
+        })!;
+        var told = await process.StandardError.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        Assert.Equal(1, process.ExitCode);
+        Assert.Contains(named, Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Directory.Delete(folder, recursive: true);
+    }
+}
