@@ -29,7 +29,7 @@ public sealed partial class GameSaveDataManager
     public JSONObject WithUndelivered(JSONObject record)
     {
         OnDisk(journal => journal.Dispose());
-        journal = new SaveJournal(record.GetFieldInt("userIdx"), record.GetFieldString("session"), record.GetFieldString("savedBy"));
+        journal = new SaveJournal(record.GetFieldInt("userIdx"), record.GetFieldString("session"), record.GetFieldString("savedBy"), CountIn(record));
         unanswered.Clear();
 
         Dictionary<string, JsonNode?> changes = [];
@@ -71,7 +71,8 @@ public sealed partial class GameSaveDataManager
         if (isJournalBehind)
             RewriteJournal();
         else
-            isJournalBehind = !OnDisk(journal => journal.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))), User.instance.modServerTime));
+            isJournalBehind = !OnDisk(journal => journal.Append(unwritten.Select(key => KeyValuePair.Create(key, Pending(key))),
+                User.instance.modServerTime, unanswered.Count));
         unwritten.Clear();
     }
 
@@ -83,7 +84,7 @@ public sealed partial class GameSaveDataManager
             rest[key] = value;
         foreach (var key in intDictForServer.Keys.Concat(floatDictForServer.Keys).Concat(stringDictForServer.Keys).Concat(doubleDictForServer.Keys))
             rest[key] = Pending(key);
-        isJournalBehind = !OnDisk(journal => journal.Replace(rest, User.instance.modServerTime));
+        isJournalBehind = !OnDisk(journal => journal.Replace(rest, User.instance.modServerTime, unanswered.Count));
     }
 
     /// <summary>False when it fails: a disk that is full or closed must not keep the changes from the server.</summary>
@@ -108,13 +109,17 @@ public sealed partial class GameSaveDataManager
         floatDictForServer.TryGetValue(key, out var real) ? real :
         stringDictForServer.GetValueOrDefault(key);
 
+    static int? CountIn(JSONObject reply) => reply.HasField("saveCount") ? reply.GetFieldInt("saveCount") : null;
+
     /// <summary>The server has these; only what came later stays on the disk.</summary>
-    void Confirm(JsonObject changes)
+    void Confirm(JsonObject changes, JSONObject reply)
     {
+        if (CountIn(reply) is { } count)
+            journal?.SaveCount = count;
         unanswered.Remove(changes);
         WriteJournal();
         RewriteJournal();
-        if (isJournalBehind)
-            OnDisk(journal => journal.Delete()); // what lies there is older than the server's record, and would take the player back
+        if (isJournalBehind && journal?.SaveCount is null)
+            OnDisk(journal => journal.Delete()); // what lies there is older than the server's record, and doesn't say so
     }
 }

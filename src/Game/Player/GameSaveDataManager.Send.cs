@@ -47,7 +47,7 @@ public sealed partial class GameSaveDataManager
         if (logout)
         {
             body["logout"] = true;
-            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply => { if (reply.GetFieldBool("success")) Confirm(changes); }).Done();
+            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply => { if (reply.GetFieldBool("success")) Confirm(changes, reply); }).Done();
         }
         else
             HttpNetworkManager.instance.ReqInfo("/saveGameData", body, false)?.Then(reply => Answered(changes, reply)).Catch(Failed);
@@ -55,13 +55,13 @@ public sealed partial class GameSaveDataManager
 
     void Answered(JsonObject changes, JSONObject reply)
     {
-        Confirm(changes);
         if (!reply.GetFieldBool("success"))
         {
             HttpNetworkManager.instance.SetNeedRestart("데이터저장".LC(), "실패".LC(), reply.GetFieldString("failReason"));
             return;
         }
 
+        Confirm(changes, reply);
         var record = User.instance.userInfo;
         record.savedDateTime = reply.GetFieldDate("savedDateTime") ?? record.savedDateTime;
         record.savedCombatDateTime = reply.GetFieldDate("savedCombatDateTime") ?? record.savedCombatDateTime;

@@ -13,6 +13,10 @@ public readonly struct Record(Connection connection, int userIdx)
     public void Set(string field, object value, string entry = "") => connection.Run(
         $"insert into record values ({userIdx}, {field}, {entry}, {value}) on conflict do update set value = excluded.value");
 
+    /// <summary>One more; answers how many there are now.</summary>
+    public long Count(string field) => connection.Value<long>(
+        $"insert into record values ({userIdx}, {field}, '', 1) on conflict do update set value = value + 1 returning value");
+
     /// <summary>A map has room for everything in the game's tables, and not for ever more.</summary>
     public bool HasRoom(string field, string entry) => entry.Length <= SavedValue.LongestName
         && (connection.Any($"select 1 from record where user_idx = {userIdx} and field = {field} and entry = {entry}")

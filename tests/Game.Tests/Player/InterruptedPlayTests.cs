@@ -184,6 +184,102 @@ public class InterruptedPlayTests
         Assert.Equal((5, 30), (world.Record.mileage, world.Record.missionCoin));
     }
 
+    [Fact]
+    public void What_a_maintenance_has_refused_is_there_after_it()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        world.User.SetUserInfoInt("mileage", 5);
+        using (new OneAnswer { Answer = new() { ["success"] = false, ["failReason"] = "maintenance" } })
+        {
+            GameSaveDataManager.instance.SaveToServerNow();
+            world.Play(1);
+        }
+        world.Kill();
+
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(5, world.Record.mileage);
+    }
+
+    /// <summary>For seconds or minutes, and also when a save was on its way at that moment.</summary>
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 200)]
+    public void A_folder_that_was_out_of_reach_takes_nobody_back(bool isSaveOnItsWay, float secondsAway)
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        using var road = new LossyRoad(HttpNetworkManager.httpServerUrl!);
+        HttpNetworkManager.httpServerUrl = road.Address;
+        if (isSaveOnItsWay)
+        {
+            road.RequestsToLose = 1;
+            world.User.SetUserInfoInt("mileage", 1);
+            GameSaveDataManager.instance.SaveToServerNow();
+        }
+        world.User.SetUserInfoInt("mileage", 2);
+        world.Play(0.1f);
+
+        world.TakeFolderAway();
+        world.Play(10);
+        world.User.SetUserInfoInt("mileage", 3);
+        world.Play(secondsAway);
+        world.Kill();
+        world.GiveFolderBack();
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(3, world.Record.mileage);
+    }
+
+    [Fact]
+    public void Who_quits_while_the_folder_is_out_of_reach_is_not_taken_back()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.Play(20);
+        world.User.SetUserInfoInt("mileage", 1);
+        GameSaveDataManager.instance.SaveToServerNow();
+
+        // The connection breaks for a moment, and the second save never arrives.
+        var server = HttpNetworkManager.httpServerUrl;
+        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        world.User.SetUserInfoInt("mileage", 2);
+        GameSaveDataManager.instance.SaveToServerNow();
+        world.Play(1);
+        HttpNetworkManager.httpServerUrl = server;
+
+        world.TakeFolderAway();
+        world.User.SetUserInfoInt("mileage", 3);
+        App.Quit();
+        world.Kill();
+        world.GiveFolderBack();
+        world.Start(Noon.AddMinutes(10));
+        Assert.Equal(3, world.Record.mileage);
+    }
+
+    [Fact]
+    public void Back_to_a_copy_of_the_database_nothing_comes_on_top_that_was_won_later()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        world.User.SetUserInfoInt("mileage", 10);
+        world.Play(20);
+        world.Kill();
+        world.RestartServer(database => File.Copy(database, database + ".copy"));
+
+        world.Start(Noon.AddMinutes(1));
+        world.User.SetUserInfoInt("mileage", 20);
+        world.Play(20);
+        world.User.SetUserInfoInt("guildCoin", 5);
+        world.Play(0.1f);
+        world.Kill();
+        world.RestartServer(database => File.Copy(database + ".copy", database, overwrite: true));
+
+        world.Start(Noon.AddMinutes(2));
+        Assert.Equal((10, 0), (world.Record.mileage, world.Record.guildCoin));
+    }
+
     static double ComeBack(PlayWorld world, DateTimeOffset moment, int hoursAway)
     {
         // Whoever hears that play begins may ask for a save.

@@ -7,17 +7,29 @@ namespace Orvantis.Game.Tests;
 sealed class PlayWorld : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("play").FullName;
-    readonly ServerHost server;
+    ServerHost server;
     Host? host;
 
-    public PlayWorld() => server = ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead))
-        .GetAwaiter().GetResult();
+    public PlayWorld() => server = StartServer();
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public TimeSpan DeviceAhead { get; set; }
 
     public User User => User.instance;
     public UserInfo Record => User.userInfo;
+
+    ServerHost StartServer() =>
+        ServerHost.Start(Settings.Inside(folder, FindContent()) with { SeededPlayers = 0 }, new DeviceClock(() => DeviceAhead)).GetAwaiter().GetResult();
+
+    /// <param name="meanwhile">Gets the file of the database.</param>
+    public void RestartServer(Action<string> meanwhile)
+    {
+        EndServer();
+        meanwhile(Path.Combine(folder, "server", "game.db"));
+        server = StartServer();
+    }
+
+    void EndServer() => server.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>Starts the game at a moment of server time, and signs in.</summary>
     public void Start(DateTimeOffset moment, Action? prepare = null)
@@ -53,6 +65,17 @@ sealed class PlayWorld : IDisposable
         End();
     }
 
+    /// <summary>The data lay on a stick that was pulled out, or on a drive that can't be reached.</summary>
+    public void TakeFolderAway() => Directory.Move(Path.Combine(folder, "phone"), Path.Combine(folder, "away"));
+
+    public void GiveFolderBack()
+    {
+        var phone = new DirectoryInfo(Path.Combine(folder, "phone"));
+        if (phone.Exists)
+            phone.Delete(recursive: true);
+        Directory.Move(Path.Combine(folder, "away"), phone.FullName);
+    }
+
     /// <summary>From now on the server alone knows.</summary>
     public void ForgetUnsaved()
     {
@@ -76,7 +99,7 @@ sealed class PlayWorld : IDisposable
     public void Dispose()
     {
         End();
-        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        EndServer();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -54,6 +54,7 @@ public static class SignIn
         info["httpToken"] = token;
         info["session"] = Session.NameOf(token);
         info["savedBy"] = new Record(data, user).Text(Save.SavedBy) ?? "";
+        info["saveCount"] = new Record(data, user).Int(Save.SaveCount);
         info["loginKey"] = loginKey;
         return Reply.Ok()
             .With("first", first)

@@ -14,6 +14,9 @@ public static class Save
     /// <summary>The session that has saved last: what another one couldn't deliver before counts no more.</summary>
     public const string SavedBy = "savedBy";
 
+    /// <summary>How often the player has been saved: what a device wrote down before a save that it doesn't know of counts no more.</summary>
+    public const string SaveCount = "saveCount";
+
     /// <summary>More than a record has fields and entries.</summary>
     const int MostFields = 3000, MostNamed = 10;
 
@@ -32,9 +35,10 @@ public static class Save
         if (body.Text("heard") is { Length: > 0 } heard)
             Unheard.Forget(call.Data, call.UserIdx, heard);
 
-        record.Set(SavedBy, Session.NameOf(body.Text("httpToken")));
+        // The last save of a session holds all that its device has written down, so none of that counts any more.
+        record.Set(SavedBy, Session.NameOf(body.Text("httpToken")) + (body.Flag("logout") ? "-" : ""));
         CopyForOthers(call);
-        var reply = Reply.Ok();
+        var reply = Reply.Ok().With(SaveCount, record.Count(SaveCount));
         foreach (var stamp in Stamps.Where(body.ContainsKey))
         {
             var moment = MomentOf(body.Text(stamp), record.Moment(stamp) ?? 0, call.Now);
