@@ -24,11 +24,15 @@ public sealed partial class WindowTests
             var ground = Box(0, 0, 1200, new(0.2f, 0, 0.4f));
             ground.Get<Image>()!.Material = Assets.Get<Material>("Solid")!;
             var other = Box(400, 300, 200, new(0, 1, 0, 0.5f));
+            var picture = new Texture(1, 1);
+            picture.SetPixels([Color.White]);
+            other.Get<Image>()!.Sprite = new(picture);
             var mover = Box(40, 40, sizeOfMover, new(1, 1, 1, 0.5f));
             Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [ground, other, mover] });
             foreach (var change in (Action[])
                 [
                     () => other.Get<Image>()!.Color = new(1, 0, 0, 0.5f),
+                    () => picture.SetPixels([Color.Black]),
                     () => other.Active = false,
                     () => other.Active = true,
                     () => other.UiRect!.AnchoredPosition = new(60, 60),
