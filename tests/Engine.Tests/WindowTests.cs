@@ -64,6 +64,30 @@ public sealed partial class WindowTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The system makes it smaller before the game hears of that, and took it amiss when a part beyond the edge was shown.</summary>
+    [Fact]
+    public void A_window_may_shrink_over_a_quiet_picture()
+    {
+        if (!HasDisplay)
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        using (var host = Open(folder))
+        {
+            var (ground, mover) = (Box(0, 0, 2000, new(0.2f, 0, 0.4f)), Box(40, 40, 100, Color.White));
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [ground, mover] });
+            host.Run(0.5f);
+            ground.Get<Image>()!.Color = Color.White;
+            host.Run(1 / 60f);
+            mover.UiRect!.AnchoredPosition = new(60, 60);
+            Screen.SetWindow(1000, 600, fullScreen: false);
+            host.Run(0.1f);
+            Assert.Equal((1000, 600), (Screen.PixelWidth, Screen.PixelHeight));
+            Assert.True(IsWholePictureInWindow());
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_second_window_mixes_colours_like_the_first()
     {

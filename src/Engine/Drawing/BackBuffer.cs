@@ -63,9 +63,25 @@ internal static unsafe partial class BackBuffer
 
     public static void Show(PixelArea part)
     {
-        showPart(glXGetCurrentDisplay(), glXGetCurrentDrawable(), part.Left, part.Bottom, part.Width, part.Height);
+        var (display, window) = (glXGetCurrentDisplay(), glXGetCurrentDrawable());
+        if (!HasSizeOfScreen(display, window))
+        {
+            ShowAll();
+            return;
+        }
+        showPart(display, window, part.Left, part.Bottom, part.Width, part.Height);
         Raylib.PollInputEvents();
         IsKept = true;
+    }
+
+    /// <summary>False once the window has another size, of which the game has yet to hear: a part beyond its edge would end the program.</summary>
+    static bool HasSizeOfScreen(nint display, nint window)
+    {
+        const int width = 0x801D, height = 0x801E;
+        uint wide, high;
+        glXQueryDrawable(display, window, width, &wide);
+        glXQueryDrawable(display, window, height, &high);
+        return (wide, high) == (Screen.PixelWidth, Screen.PixelHeight);
     }
 
     /// <summary>A texture that takes copies of the window; it has the window's order of colours, which makes them fast.</summary>
@@ -105,6 +121,9 @@ internal static unsafe partial class BackBuffer
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDrawable();
+
+    [LibraryImport("libGL.so.1")]
+    private static partial void glXQueryDrawable(nint display, nint window, int what, uint* answer);
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXQueryExtensionsString(nint display, int screen);
