@@ -40,7 +40,10 @@ sealed unsafe partial class WindowWatch : Component
     {
         var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
         if (whole?.Width != width || whole.Height != height)
+        {
             whole = new(width, height, drawable: true);
+            return; // the first picture of another size comes once more
+        }
         if (!Batch.DrawAgain(whole))
             return;
 
