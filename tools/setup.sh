@@ -167,7 +167,7 @@ on_screen() {
     fi
 
     # The screen tells its number once it is ready; it stays although one window closes before the next opens.
-    local number screen status=0
+    local number screen display status=0
     number=$(mktemp)
     Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
     screen=$!
@@ -175,9 +175,10 @@ on_screen() {
         kill -0 "$screen" 2>/dev/null || { say "The virtual screen (package xvfb) does not start."; rm -f "$number"; return 1; }
         sleep 0.1
     done
-    DISPLAY=":$(cat "$number")" "$@" || status=$?
+    display=$(cat "$number")
+    rm -f "$number"
+    DISPLAY=":$display" "$@" || status=$?
     kill "$screen" 2>/dev/null || true
     wait "$screen" 2>/dev/null || true
-    rm -f "$number"
     return "$status"
 }

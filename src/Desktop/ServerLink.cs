@@ -90,7 +90,8 @@ sealed class ServerLink : IDisposable
 
     public void Dispose()
     {
-        if (inside is { IsFaulted: false })
+        // Its own failure has been told, or something else that came before.
+        if (inside is not null && Task.WhenAny(inside).GetAwaiter().GetResult().IsCompletedSuccessfully)
             inside.GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
         hold?.Dispose();
     }

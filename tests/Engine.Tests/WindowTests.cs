@@ -104,9 +104,10 @@ public sealed partial class WindowTests
 
     /// <summary>This needs PulseAudio, too.</summary>
     [Fact]
-    public async Task A_window_closes_although_the_sound_service_has_ended()
+    public async Task Music_waits_for_a_late_sound_service_and_a_window_closes_without_one()
     {
         const string program = "/usr/bin/pulseaudio", place = "PULSE_SERVER";
+        const int goOn = 18, stop = 19;
         if (!HasDisplay || !File.Exists(program))
             return;
 
@@ -118,13 +119,32 @@ public sealed partial class WindowTests
         Environment.SetEnvironmentVariable(place, socket);
         SetForLibraries(place, socket, replace: 1);
 
-        await Task.Run(() =>
+        try
         {
-            using var host = Open(folder);
-            Assert.True(SpinWait.SpinUntil(() => SoundCard.IsOpen, TimeSpan.FromSeconds(10)));
+            await Task.Run(() =>
+            {
+                Signal(service.Id, stop);
+                using var host = Open(folder);
+                var music = Assets.Get<SoundClip>("Sounds/musicTitle")!;
+                var source = new SoundSource { Clip = music, Loop = true };
+                Scene.Current.Add(new("Music") { Components = [source] });
+                source.Play();
+                Assert.False(SoundCard.IsOpen);
+
+                Signal(service.Id, goOn);
+                Assert.True(SpinWait.SpinUntil(() =>
+                {
+                    host.Run(1 / 60f);
+                    return music.NextTake().IsReady;
+                }, TimeSpan.FromSeconds(60)));
+                service.Kill();
+                service.WaitForExit();
+            }).WaitAsync(TimeSpan.FromSeconds(90));
+        }
+        finally
+        {
             service.Kill();
-            service.WaitForExit();
-        }).WaitAsync(TimeSpan.FromSeconds(20));
+        }
 
         Environment.SetEnvironmentVariable(place, null);
         Directory.Delete(folder, recursive: true);
@@ -132,6 +152,9 @@ public sealed partial class WindowTests
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetForLibraries(string name, string value, int replace);
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int Signal(int process, int signal);
 
     /// <summary>A virtual screen may begin afresh when its last window closes, and is away for a moment.</summary>
     static Host Open(string folder)

@@ -21,6 +21,7 @@ public sealed class Shares : ITestCollectionOrderer, ITestCaseOrderer
     public IEnumerable<T> OrderTestCases<T>(IEnumerable<T> tests) where T : ITestCase =>
         folder is null || IsFirst(tests.First().TestMethod.TestClass.Class.Name) ? tests : [];
 
+    /// <summary>Nobody is, once the folder has gone: whoever waited for the tests has ended.</summary>
     static bool IsFirst(string name)
     {
         var mark = Path.Combine(folder!, name);
@@ -29,7 +30,7 @@ public sealed class Shares : ITestCollectionOrderer, ITestCaseOrderer
             new FileStream(mark, FileMode.CreateNew).Dispose();
             return true;
         }
-        catch (IOException) when (File.Exists(mark))
+        catch (IOException) when (File.Exists(mark) || !Directory.Exists(folder))
         {
             return false;
         }

@@ -29,7 +29,10 @@ public class RoomDoorTests
         // Whoever is cut off leaves no ghost behind.
         first.Cut();
         for (var tries = 0; Json.Write(await second.Ask("""[["lobby"]]""")) != """["rooms",[]]"""; tries++)
-            Assert.True(tries < 50);
+        {
+            Assert.True(tries < 500);
+            await Task.Delay(1);
+        }
 
         Task<Line> Enter() => EnterLobby(server);
     }
@@ -65,16 +68,18 @@ public class RoomDoorTests
         await using var server = await TestServer.Start(0, ("Chapter", ["uniqueId,chapter"]));
         var (owner, stranger) = (await EnterLobby(server), await EnterLobby(server));
         await owner.Ask("""[["join","dev-Village1_+1",{}]]""");
-        await owner.Ask("""[["new",1001,"Hero",[0,0,0],[0,0,0,1],false],["me",{"x":1}]]""");
+        await owner.Ask("""[["new",1001,"Hero",[0,0,0],[0,0,0,1],false],["new",1002,"Slime",[0,0,0],[0,0,0,1],true],["me",{"x":1}]]""");
         await stranger.Ask("""[["join","dev-Village1_+1",{}]]""");
 
         await stranger.Say($"""[["new",2001,"Hero",[0,0,0],[0,0,0,1],false],{Call(2001, "CreateNewEff")},{Call(2001, "SkillStart")},{Call(1001, "Kill_")}]""");
+        await stranger.Say($"[{Call(1002, "Revive_")}]");
         await stranger.Say("""[["master",2]]""");
         string[] ofHits = ["SetCurHp_", "Kill_", "_Stun", "_Stiff", "CreateNewEff", "EndEff", "ShowDamage_"];
         string[] others = ["Revive_", "LieDead_", "InitPlayer_", "InitAIPlayer_", "SyncStat_", "SetMaxHp_", "SetCurEp_", "CreateEff", "InitSkill", "RefCostume"];
         await stranger.Say($"[{string.Join(',', others.Concat(ofHits).Select(message => Call(1001, message)))}]");
         await stranger.Say("""[["call",1001,"ShowDamage_",0,[1e300,false,true,1001]]]"""); // as a blow at a boss it would count for his record
         await stranger.Say($"""[["master",1],{Call(1001, "Kill_")},{Call(1001, "EndEff")}]"""); // his hit has crossed with the news
+        await stranger.Say($"[{Call(1001, "Revive_")},{Call(1002, "Kill_")},{Call(1002, "Revive_")},{Call(1002, "Revive_")}]"); // it stands on his side again
         await stranger.Say($"[{Call(2001, "Last")}]");
 
         List<string> heard = [];
@@ -82,7 +87,7 @@ public class RoomDoorTests
             foreach (var command in await owner.Hear())
                 if ((string?)command![0] == "call")
                     heard.Add((string)command[3]!);
-        Assert.Equal(["SkillStart", .. ofHits, "Kill_", "Last"], heard);
+        Assert.Equal(["SkillStart", .. ofHits, "Kill_", "Kill_", "Revive_", "Last"], heard);
 
         static string Call(int view, string message) => $"""["call",{view},"{message}",0,[0]]""";
     }

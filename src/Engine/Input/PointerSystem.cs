@@ -51,6 +51,7 @@ internal static class PointerSystem
         switch (happening.Kind)
         {
             case InputKind.MouseDown when !press.IsHeld:
+                Hover(); // what it leaves hears of that before the press, not after it
                 Down(ref press, happening);
                 break;
             case InputKind.MouseUp when press.IsHeld:

@@ -37,8 +37,6 @@ public sealed class SoundSource : Component
         take = Clip.NextTake();
         (isOn, isPaused, played) = (true, false, 0);
         SoundSystem.Add(this);
-        if (SoundCard.IsOpen)
-            take.Prepare();
         FeedSpeaker();
     }
 
@@ -75,6 +73,8 @@ public sealed class SoundSource : Component
         if (!isOn || !SoundCard.IsOpen)
             return;
 
+        if (speaker is null)
+            take?.Prepare(); // here, since the device may open after the music has begun
         if (speaker is null && take is { IsReady: true, File: { } file })
             speaker = Speaker.For(file, Loop);
         speaker?.Feed(IsHeard, Volume * (IgnoresListener ? 1 : Sound.Volume), Pitch, Ear.Hear(this));

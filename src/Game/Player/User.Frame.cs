@@ -21,8 +21,8 @@ public sealed partial class User
         modServerTime = now;
         if (!isAbsenceOpen && LevelManager.Instance is { banTeleport: false, currentChapterData: { } here })
         {
-            wasInVillage = here.chapter == 0;
-            if (!wasInVillage)
+            stoppedAt = userInfo.currentChapterNum;
+            if (here.chapter != 0)
                 foughtUntil = now;
         }
 

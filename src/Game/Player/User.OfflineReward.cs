@@ -22,8 +22,8 @@ public sealed partial class User
     /// <summary>Counts as much as the save that will tell of it: that may be on its way for a while.</summary>
     DateTimeOffset foughtUntil;
 
-    /// <summary>There he rested, wherever he has gone since.</summary>
-    bool wasInVillage;
+    /// <summary>The stage or village that an absence counts for, wherever he has gone since.</summary>
+    int stoppedAt;
 
     /// <summary>Saves may tell that the hero has fought until now.</summary>
     public bool HasFoughtUntilNow => !isAbsenceOpen && (ServerNow - modServerTime).TotalSeconds <= GameConst.MinOffLineRewardTime;
@@ -78,9 +78,7 @@ public sealed partial class User
 
     void PayAbsence(float elapsed)
     {
-        var chapterNum = wasInVillage || userInfo.currentChapterNum.IsChapterVillage()
-            ? userInfo.clearedChapterNum
-            : Math.Min(userInfo.currentChapterNum, userInfo.clearedChapterNum);
+        var chapterNum = stoppedAt.IsChapterVillage() ? userInfo.clearedChapterNum : Math.Min(stoppedAt, userInfo.clearedChapterNum);
         if (!ChapterCsvData.chapterNumDict.TryGetValue(chapterNum, out var chapter) || !(elapsed >= 0) || !float.IsFinite(elapsed))
             return;
 

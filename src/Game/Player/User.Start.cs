@@ -20,7 +20,7 @@ public sealed partial class User
             GameManager.Instance?.RefreshGameTimeScale();
             CheckEventAndNotice("Start");
             started = true;
-            wasInVillage = userInfo.currentChapterNum.IsChapterVillage(); // without rooms he begins elsewhere
+            stoppedAt = userInfo.currentChapterNum; // without rooms he may begin elsewhere
             LevelManager.Instance?.StartGame();
             Raise(ref eventStartGame);
 

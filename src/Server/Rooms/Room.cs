@@ -12,17 +12,26 @@ public sealed class Room(string name, int seats, bool isListed)
     const int MostObjects = 500, MostOwnObjects = 20, MostProperties = 10;
 
     /// <summary>What a hit does. Bosses belong to nobody: whoever hits one tells of it. Heroes are hit where the master is.</summary>
-    static readonly HashSet<string> Hits = ["Kill_", "SetCurHp_", "_Stun", "_Stiff", ShownDamage];
+    static readonly HashSet<string> Hits = [Fallen, "SetCurHp_", "_Stun", "_Stiff", ShownDamage];
     const string ShownDamage = "ShowDamage_";
 
     /// <summary>The master tells what a hit leaves on whom, in the name of the one who hit, and which shield is used up by it.</summary>
     const string EffectOfHit = "CreateNewEff", UsedUp = "EndEff";
 
+    /// <summary>The master brings a fallen monster back. To a hero only his owner gives life.</summary>
+    const string Fallen = "Kill_", Returned = "Revive_";
+
     /// <summary>A whole hero, and the way that he once went.</summary>
     const string LongMessage = "InitAIPlayer_";
     const int LongestMessage = 8000;
 
-    sealed record SharedObject(int Owner, byte[] Command);
+    /// <summary>Methods of the game that have rules of their own here.</summary>
+    public static IEnumerable<string> KnownMessages => [.. Hits, EffectOfHit, UsedUp, Returned, LongMessage];
+
+    sealed record SharedObject(int Owner, byte[] Command)
+    {
+        public bool LiesDead { get; set; }
+    }
 
     readonly List<RoomMember> members = [];
     readonly Dictionary<int, SharedObject> objects = [];
@@ -30,7 +39,7 @@ public sealed class Room(string name, int seats, bool isListed)
     int lastNumber;
     int master;
 
-    /// <summary>When the word changes hands, their last hits are still on their way, and on their own side have landed.</summary>
+    /// <summary>When the word changes hands, their last messages are still on their way, and on their own side have come true.</summary>
     readonly HashSet<int> formerMasters = [];
 
     public string Name => name;
@@ -166,6 +175,8 @@ public sealed class Room(string name, int seats, bool isListed)
         var text = Raw($"[\"call\",{member.Number},{view},{command[2].GetRawText()},{command[4].GetRawText()}]");
         if (text.Length > LongestMessage && message != LongMessage)
             return;
+        if (message is Fallen or Returned && objects.TryGetValue(view, out var shared))
+            shared.LiesDead = message == Fallen;
         if (to == 0)
             Tell(text, except: member);
         else
@@ -175,11 +186,12 @@ public sealed class Room(string name, int seats, bool isListed)
     /// <summary>Anybody may become the master, so even he changes nothing of another's hero but by a hit.</summary>
     bool MayCall(RoomMember member, int view, string message)
     {
-        var isMaster = member.Number == master;
+        var (isMaster, wasMaster) = (member.Number == master, formerMasters.Contains(member.Number));
         if (message == EffectOfHit)
             return isMaster;
         return Moves(member, view) || isMaster && message == UsedUp
-            || Hits.Contains(message) && (isMaster || formerMasters.Contains(member.Number) || OwnerOf(view) == 0);
+            || wasMaster && message == Returned && objects.GetValueOrDefault(view) is { Owner: 0, LiesDead: true }
+            || Hits.Contains(message) && (isMaster || wasMaster || OwnerOf(view) == 0);
     }
 
     /// <summary>What a player has done to a boss only his own side knows.</summary>

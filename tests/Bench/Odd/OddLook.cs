@@ -49,11 +49,31 @@ sealed class OddLook(Playthrough game)
             popup?.SetOff(false);
         GotoUtil.Instance!.CloseAllframes();
         Scene.First<ButtonAuto>()!.SetFullAuto();
+
+        // The game may notice only now that the line has broken, and take the hero away until the room has answered.
+        if (FaultOfJourney() is not null)
+        {
+            GiveServerTime();
+            if (FaultOfJourney() is { } fault)
+                return fault;
+        }
+        return IsUnderWay ? null : FaultOfCrowd() ?? FaultOfFight() ?? game.Host.Errors.FirstOrDefault();
+    }
+
+    /// <summary>A real second; the game's own may pass in a moment.</summary>
+    void GiveServerTime()
+    {
+        for (var i = 0; i < 50; i++, Thread.Sleep(20))
+            Wait(0.02f);
+    }
+
+    string? FaultOfJourney()
+    {
         if (!Until(static () => !IsUnderWay && Level.curPlayer is { ConditionState.CurrentState: not ConditionStates.Dead }))
             return "he never arrives";
 
         Wait(1);
-        return IsUnderWay ? null : FaultOfArrival() ?? FaultOfCrowd() ?? FaultOfFight() ?? game.Host.Errors.FirstOrDefault();
+        return IsUnderWay ? null : FaultOfArrival();
     }
 
     static string? FaultOfArrival() =>

@@ -83,6 +83,19 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_that_another_member_has_brought_back_is_not_healed_once_more()
+    {
+        var monster = arena.Monster();
+        Strike(monster, 5000);
+        monster.health!.Revive_();
+        Strike(monster, 500);
+        var life = monster.health.CurrentHealth;
+
+        arena.Host.Run(7);
+        Assert.InRange(monster.health.CurrentHealth, 1, life);
+    }
+
+    [Fact]
     public void The_shadow_of_a_fallen_monster_goes_with_him_and_comes_back_with_him()
     {
         var monster = arena.Monster(life: 10);

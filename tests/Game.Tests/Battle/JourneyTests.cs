@@ -1,3 +1,6 @@
+using System.Text.Json.Nodes;
+using Orvantis.Game.Tests.Net;
+
 namespace Orvantis.Game.Tests.Battle;
 
 /// <summary>Two things at once on the way: only the newest journey arrives, and it brings a hero.</summary>
@@ -175,6 +178,71 @@ public sealed class JourneyTests : IDisposable
 
         User.instance.Gain(nameof(UserInfo.gold), double.PositiveInfinity);
         Assert.True(double.IsFinite(game.Record.gold));
+    }
+
+    /// <summary>Another member's game may be changed: he becomes master, says what he likes, and goes.</summary>
+    [Fact]
+    public void Nobody_holds_another_hero_longer_than_the_game_can()
+    {
+        Share();
+        MonstersOnArrival("Chapter1_1");
+        using (var stranger = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until))
+        {
+            stranger.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
+            var number = (int)stranger.Hear("joined")[1]!;
+            var hero = number * 1000 + 1;
+            stranger.Say("new", hero, "Characters/Human", new JsonArray(0, 0, 0), new JsonArray(0, 0, 0, 1), false);
+            stranger.Say("call", hero, "InitPlayer_", 0, new JsonArray(false));
+            foreach (var bonus in new[] { AttributeType.buffTimeBonusRate, AttributeType.debuffTimeBonusRate })
+                stranger.Say("call", hero, "SyncStat_", 0, new JsonArray((int)bonus, 1e9, 0, 0, 0, 1, 1));
+            stranger.Say("master", number);
+            stranger.Say("call", hero, "CreateNewEff", 0, new JsonArray(game.Hero.View!.ViewID, "Stopped", 0));
+            Until(() => game.Hero.ConditionState.CurrentState == ConditionStates.Frozen);
+        }
+        game.Host.Run(3);
+        Assert.Equal(ConditionStates.Normal, game.Hero.ConditionState.CurrentState);
+
+        game.Hero.attributeContainer!.CreateEff("Stopped", 0, 1e9f);
+        game.Hero._Stun(1e9f);
+        game.Host.Run(3.1f);
+        Assert.Equal(ConditionStates.Normal, game.Hero.ConditionState.CurrentState);
+    }
+
+    [Fact]
+    public void Who_is_left_on_auto_in_a_room_that_pays_nobody_goes_on_alone()
+    {
+        Share();
+        GoTo("Chapter1_3"); // hard for him, but he earns
+        MonstersOnArrival("Chapter1_3");
+        game.Host.Run(420);
+        Assert.True(User.IsMulti);
+
+        foreach (var monster in game.Level.Monsters())
+            monster.Get<AttributeContainer>()!.SetMaxHp_(1e300);
+        game.Hero._health!.DamageDisabled(); // a fall would end semi-auto
+        game.Level.buttonAuto!.ToggleAuto();
+        game.Host.Run(420);
+        Assert.True(User.IsMulti && game.Level.buttonAuto.IsSemiAutoOn());
+
+        game.Level.buttonAuto.SetFullAuto();
+        game.Host.RunUntil(static () => !User.IsMulti, 420);
+        MonstersOnArrival("Chapter1_3");
+    }
+
+    [Fact]
+    public void Who_wears_down_a_boss_for_long_may_do_so_in_company()
+    {
+        Share();
+        GoTo("Chapter1_11");
+        Until(() => !game.Level.banTeleport);
+        game.Hero._health!.DamageDisabled();
+        var boss = Assert.Single(game.Level.Monsters()).Need<AttributeContainer>();
+        boss.SetMaxHp_(boss.health!.MaximumHealth / 20); // else he would need ten hours
+        game.Host.Run(600);
+        Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+
+        boss.SetMaxHp_(1e300);
+        game.Host.RunUntil(static () => !User.IsMulti, 420);
     }
 
     [Fact]

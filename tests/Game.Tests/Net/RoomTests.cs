@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game.Tests.Net;
@@ -69,6 +70,15 @@ public class RoomTests
         neighbour.Dispose();
         online.Until(() => RoomService.IsMasterClient && RoomService.PlayerList.Count == 1);
         Assert.Empty(online.Host.Errors);
+    }
+
+    [Fact]
+    public void The_server_knows_the_messages_of_hits_by_their_names_here()
+    {
+        var messages = typeof(RoomView).Assembly.GetTypes()
+            .SelectMany(static type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(static method => method.IsDefined(typeof(RoomMessageAttribute))).Select(static method => method.Name).ToHashSet();
+        Assert.Empty(Server.Room.KnownMessages.Except(messages));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class InterruptedPlayTests
     }
 
     [Fact]
-    public void Who_stopped_in_the_village_is_paid_for_his_best_stage_also_when_he_begins_without_rooms()
+    public void Time_away_is_paid_for_where_he_stopped_and_from_the_village_for_his_best_stage()
     {
         using var world = new PlayWorld();
         world.Start(Noon);
@@ -42,6 +42,14 @@ public class InterruptedPlayTests
         world.Start(Noon.AddHours(1), () => world.User.EventOffLineReward += (stage, _, _, _) => paid.Add(stage.chapterNum));
         world.Play(5);
         Assert.Equal((10100, 10300), (world.Record.currentChapterNum, Assert.Single(paid)));
+        world.Quit();
+
+        // From the field he is paid for where he stopped, though he has gone on before the server answers.
+        paid.Clear();
+        world.Start(Noon.AddHours(2), () => world.User.EventOffLineReward += (stage, _, _, _) => paid.Add(stage.chapterNum));
+        LevelManager.Instance.SetChapterDataAndBackground(ChapterCsvData.chapterNumDict[10300]);
+        world.Play(5);
+        Assert.Equal(10100, Assert.Single(paid));
         world.Quit();
     }
 

@@ -110,11 +110,23 @@ public sealed class BattleScreenTests : IDisposable
             Assert.Equal((held, between, 10), (held, between, Road.Record.GetUpgrade("armor") - before));
         }
 
-        // Held, it presses on, and letting go is no further click.
+        // Who clicks once and then holds may begin just as the frame comes back.
+        for (var wait = 8; wait < 16; wait++)
+        {
+            BeginAnew();
+            var (button, before) = (Guide.imageHighlight.Position.XY(), Road.Record.GetUpgrade("armor"));
+            Host.Drag(button, button, 0);
+            Host.Run(wait / 60f);
+            Host.Drag(button, button, 0.7f);
+            Assert.Equal((wait, true), (wait, Road.Record.GetUpgrade("armor") - before > 3));
+        }
+
+        // Held, it presses on, and letting go is no further click, also after a look beside it.
         BeginAnew();
         var (frame, pointer, level) = (Guide.imageHighlight.Need<GuideTouch>(), new PointerEvent(), Road.Record.GetUpgrade("armor"));
         frame.OnPointerDown(pointer);
         Host.Run(0.7f);
+        frame.OnPointerExit(null);
         frame.OnPointerUp(pointer);
         Assert.True(Road.Record.GetUpgrade("armor") > level && !pointer.IsClick);
         Assert.Empty(Host.Errors);

@@ -3,8 +3,8 @@ namespace Orvantis.Game;
 // Taken out of play for a while: stunned, stiff, frozen; and put back at a place.
 public partial class Character
 {
-    /// <summary>Seconds, whatever another member says.</summary>
-    const float Longest = 30;
+    /// <summary>Seconds, whatever another member says: neither a blow nor a skill of the game holds anybody that long.</summary>
+    const float Longest = 3;
 
     SceneObject? stunObject;
 

@@ -38,7 +38,7 @@ public partial class Character
             brain.Enabled = true;
             brain.Reset();
         }
-        remainFadeOutTime = 0;
+        (remainReviveTime, remainFadeOutTime) = (0, 0); // in a room another side may have been faster
         FillEnergy();
         if (sortGroup is not null)
             sortGroup.SortLayer = BattleLayers.Characters;

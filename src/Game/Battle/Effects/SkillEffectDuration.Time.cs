@@ -9,16 +9,16 @@ public partial class SkillEffectDuration
     /// <summary>Starts the clock, whoever the target is.</summary>
     public void StartDurationProtected()
     {
-        remainTime = goesOnFor ?? GrownTime() * TimeBonus(skillUseInfo.isHarmful
-            ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut();
+        SetRemainTime(goesOnFor ?? GrownTime() * TimeBonus(skillUseInfo.isHarmful
+            ? AttributeType.debuffTimeBonusRate : AttributeType.buffTimeBonusRate) * BossCut());
         isStarted = true;
     }
 
     /// <summary>Struck again by the same; what harms gets no bonus this time.</summary>
     public void ResetRemainTime() =>
-        remainTime = GrownTime() * (skillUseInfo.isHarmful ? 1 : TimeBonus(AttributeType.buffTimeBonusRate));
+        SetRemainTime(GrownTime() * (skillUseInfo.isHarmful ? 1 : TimeBonus(AttributeType.buffTimeBonusRate)));
 
-    public void SetRemainTime(float time) => remainTime = time;
+    public void SetRemainTime(float time) => remainTime = User.IsMulti ? Math.Min(time, LongestTime()) : time;
     public float GetRemainTime() => remainTime;
 
     float GrownTime()
@@ -26,6 +26,13 @@ public partial class SkillEffectDuration
         var seconds = durationType == DurationType.csvData && creatorAttr != null && SkillRow is { } row ? creatorAttr.GetSkillDuration(row) : durationTime;
         return seconds * Grown(durationUpgrade, skillUseInfo.level);
     }
+
+    /// <summary>
+    /// In a room others name the time left, the skill's level and the stats behind it. Nothing that a hero can own lengthens his effects,
+    /// so the skill's own time at its last level is the longest.
+    /// </summary>
+    float LongestTime() => Grown(durationUpgrade, skillUseInfo.level) * (durationType == DurationType.csvData && SkillRow is { } row
+        ? row.durationTime + row.addDurationTime * GameConst.SkillUpgradeMaxLevel : durationTime);
 
     float TimeBonus(AttributeType stat) => creatorAttr == null ? 1 : 1 + (float)creatorAttr.GetStatValue(stat);
 

@@ -2,7 +2,8 @@ namespace Orvantis.Game;
 
 /// <summary>
 /// Looks for what would keep a hero who is left alone from ever clearing his stage: monsters that died but neither left nor returned, and a hero
-/// who gets at nobody. In a room the master looks for all: only he brings the dead back.
+/// who gets at nobody. In a room the master looks for all: only he brings the dead back. But whoever he is, and whatever he makes of the place,
+/// it has to pay: else the hero goes on alone.
 /// </summary>
 public sealed class Watchdog : Component
 {
@@ -16,9 +17,28 @@ public sealed class Watchdog : Component
     /// <summary>Somebody was hit here since the last look.</summary>
     bool hasFought;
 
+    const int MostPoorLooks = 5;
+
+    /// <summary>
+    /// Monsters a minute, and the life of an ordinary one. With twice the power that is advised he brings down twenty at the very least,
+    /// with just that power, in the last lands, seven; and fewer who thinks more of armour than of blows.
+    /// </summary>
+    const int LeastForStrong = 5, LeastForWeak = 1, OrdinaryLife = 100;
+
+    /// <summary>Gold of the fallen since the last look.</summary>
+    internal double paid;
+    int poorLooks;
+
+    /// <summary>Shares of his whole life. A hero who is only just strong enough needs half an hour for him.</summary>
+    const float LeastWornOfBoss = 0.01f;
+    float lifeOfBoss;
+
     static LevelManager Level => LevelManager.Instance;
 
     static bool MayReload => !Level.banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload };
+
+    /// <summary>Nobody is there to lead him.</summary>
+    static bool IsLeftOnAuto => MayReload && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual();
 
     public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
     public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
@@ -31,10 +51,15 @@ public sealed class Watchdog : Component
             return;
 
         remainCheckBugMonsterTime = WatchPeriod;
+        if (EarnsTooLittleTogether())
+        {
+            User.instance.ForceToggleGameMode();
+            return;
+        }
         try
         {
             LookForStuckMonsters();
-            if (!hasFought && MayReload && RoomService.IsMasterClient && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual())
+            if (!hasFought && RoomService.IsMasterClient && IsLeftOnAuto)
                 BeginAnew();
             hasFought = false;
         }
@@ -43,6 +68,25 @@ public sealed class Watchdog : Component
             zv.traceError(error);
             Report("버그몹체크에러", 0, 0);
         }
+    }
+
+    /// <summary>Only what reaches his purse counts: blows, kills and the master's word may all be false.</summary>
+    bool EarnsTooLittleTogether()
+    {
+        var place = Level.currentChapterData!;
+        var wearsDownBoss = WearsDownBoss();
+        var least = User.instance.Power < 2 * place.recommendPower ? LeastForWeak : LeastForStrong;
+        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife) && !wearsDownBoss;
+        (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
+        return poorLooks >= MostPoorLooks;
+    }
+
+    /// <summary>Before he falls he pays nothing, and on another map he would be whole again.</summary>
+    bool WearsDownBoss()
+    {
+        var before = lifeOfBoss;
+        lifeOfBoss = Level.currentChapterData!.IsChapterBossField() ? Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 0 : 0;
+        return lifeOfBoss < before - LeastWornOfBoss;
     }
 
     static void BeginAnew()

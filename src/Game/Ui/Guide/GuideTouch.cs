@@ -21,7 +21,7 @@ sealed class GuideTouch : Component
     }
 
     public override void OnPointerUp(PointerEvent? pointer) => LetGo(pointer);
-    public override void OnPointerExit(PointerEvent? pointer) => LetGo();
+    public override void OnPointerExit(PointerEvent? pointer) => held?.OnPointerExit(pointer);
     public override void OnDisable() => LetGo();
 
     void LetGo(PointerEvent? pointer = null)
