@@ -42,6 +42,11 @@ internal static unsafe partial class Batch
             return false;
 
         held = drawsAll && HasGround(wanted) ? wanted : 0;
+        if (held > 0 && (still?.Width != target.Width || still.Height != target.Height))
+        {
+            still?.Free();
+            still = BackBuffer.NewCopy(target.Width, target.Height);
+        }
         return held > 0;
     }
 
@@ -77,12 +82,7 @@ internal static unsafe partial class Batch
     /// <summary>Taken from the window, so that it is the same to the last pixel whether the picture is shown or all is drawn.</summary>
     static void SaveStill(int end)
     {
-        if (still?.Width != target.Width || still.Height != target.Height)
-        {
-            still?.Free();
-            still = BackBuffer.NewCopy(target.Width, target.Height);
-        }
         Draw(target.Frame, 0, end);
-        BackBuffer.Save(still);
+        BackBuffer.Save(still!);
     }
 }
