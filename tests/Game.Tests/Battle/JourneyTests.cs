@@ -229,20 +229,54 @@ public sealed class JourneyTests : IDisposable
         MonstersOnArrival("Chapter1_3");
     }
 
-    [Fact]
-    public void Who_wears_down_a_boss_for_long_may_do_so_in_company()
+    AttributeContainer MeetBossInCompany()
     {
-        Share();
+        if (!User.IsMulti)
+            Share();
         GoTo("Chapter1_11");
         Until(() => !game.Level.banTeleport);
         game.Hero._health!.DamageDisabled();
-        var boss = Assert.Single(game.Level.Monsters()).Need<AttributeContainer>();
-        boss.SetMaxHp_(boss.health!.MaximumHealth / 20); // else he would need ten hours
-        game.Host.Run(600);
-        Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+        return Assert.Single(game.Level.Monsters()).Need<AttributeContainer>();
+    }
 
-        boss.SetMaxHp_(1e300);
+    [Fact]
+    public void Who_wears_down_a_boss_for_long_may_do_so_in_company()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var boss = MeetBossInCompany();
+            boss.SetMaxHp_(boss.health!.MaximumHealth / 20); // else he would need ten hours
+            game.Host.Run(480);
+            Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+            GoTo("Chapter1_1");
+            Until(() => !game.Level.banTeleport);
+        }
+
+        MeetBossInCompany().SetMaxHp_(1e300);
         game.Host.RunUntil(static () => !User.IsMulti, 420);
+    }
+
+    [Fact]
+    public void A_boss_who_heals_as_fast_as_he_is_hit_holds_nobody()
+    {
+        var boss = MeetBossInCompany();
+        User.instance.AddUpgrade("attack", 100);
+        boss.SyncStat_((int)AttributeType.regenLife, boss.health!.MaximumHealth, 0, 0, 0, 1, 1);
+        game.Host.RunUntil(static () => !User.IsMulti, 900);
+    }
+
+    [Fact]
+    public void Whatever_level_the_master_tells_a_fallen_monster_pays()
+    {
+        Share();
+        foreach (var monster in game.Level.Monsters())
+        {
+            monster.Get<Character>()!.InitMob_(0, int.MinValue, 0, 2);
+            monster.Get<AttributeContainer>()!.SetMaxHp_(1);
+        }
+        var (gold, kills) = (game.Record.gold, game.Level.killMob);
+        game.Host.RunUntil(() => game.Level.killMob > kills);
+        Assert.True(game.Record.gold > gold);
     }
 
     [Fact]

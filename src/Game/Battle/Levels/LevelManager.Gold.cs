@@ -26,9 +26,9 @@ public partial class LevelManager
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }
 
-    /// <summary>The master of a room says how strong its monsters are, but pays nobody more than the map does. The guild's boss grows as he fights.</summary>
+    /// <summary>The master of a room says how strong its monsters are; they pay no more than the map does, and never nothing. A guild's boss grows.</summary>
     int PaidLevel(int level) => User.IsMulti && currentChapterData is { chapter: not Modes.Guild } chapter
-        ? Math.Min(level, GetBattleMonsterLevel(chapter, currentBattleNum))
+        ? Math.Max(1, Math.Min(level, GetBattleMonsterLevel(chapter, currentBattleNum)))
         : level;
 
     /// <summary>Nothing is shown until the battle is cleared; then all that was earned, at once.</summary>

@@ -31,7 +31,9 @@ public sealed class Watchdog : Component
 
     /// <summary>Shares of his whole life. A hero who is only just strong enough needs half an hour for him.</summary>
     const float LeastWornOfBoss = 0.01f;
-    float lifeOfBoss;
+
+    /// <summary>The least that he had at a look; 0 before the first one on this map, and while he lies dead.</summary>
+    internal float lifeOfBoss;
 
     static LevelManager Level => LevelManager.Instance;
 
@@ -81,12 +83,19 @@ public sealed class Watchdog : Component
         return poorLooks >= MostPoorLooks;
     }
 
-    /// <summary>Before he falls he pays nothing, and on another map he would be whole again.</summary>
+    /// <summary>
+    /// Before he falls he pays nothing, and on another map he would be whole again. Who heals as fast as he is hit goes up and down, but never lower.
+    /// </summary>
     bool WearsDownBoss()
     {
-        var before = lifeOfBoss;
-        lifeOfBoss = Level.currentChapterData!.IsChapterBossField() ? Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 0 : 0;
-        return lifeOfBoss < before - LeastWornOfBoss;
+        if (!Level.currentChapterData!.IsChapterBossField())
+            return false;
+
+        var life = Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 0;
+        var isWorn = life < lifeOfBoss - LeastWornOfBoss;
+        if (isWorn || lifeOfBoss == 0 || paid > 0)
+            lifeOfBoss = life;
+        return isWorn;
     }
 
     static void BeginAnew()
