@@ -24,7 +24,7 @@ public sealed class PowerMeasure : Measure
 
             var (main, all) = Take(game.Host);
             Row("processor for the field, main thread", $"{main:0.0} %", "under 10 % of a core", main < 10);
-            Row("processor for the field, all threads", $"{all:0} %", "under 150 % of a core", all < 150);
+            Row("processor for the field, all threads", $"{all:0} %", "under 110 % of a core", all < 110);
 
             PowerSaving.Instance!.StartPowerSaving();
             game.Host.Run(SecondsToSettle);

@@ -9,9 +9,11 @@ public sealed partial class WindowTests
 {
     static bool HasDisplay => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
-    /// <summary>After a few frames of which only a part was drawn, the window holds what drawing all of it gives.</summary>
-    [Fact]
-    public void Of_a_quiet_picture_every_change_is_seen()
+    /// <summary>Whether only a part of each frame is drawn, or all but the ground that lies still, the window holds what drawing all of it gives.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(700)]
+    public void Of_a_quiet_picture_every_change_is_seen(float sizeOfMover)
     {
         if (!HasDisplay)
             return;
@@ -19,29 +21,69 @@ public sealed partial class WindowTests
         var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
         using (var host = Open(folder))
         {
-            var mover = Box(40, 40, 100, Color.White);
+            var ground = Box(0, 0, 1200, new(0.2f, 0, 0.4f));
+            ground.Get<Image>()!.Material = Assets.Get<Material>("Solid")!;
             var other = Box(400, 300, 200, new(0, 1, 0, 0.5f));
-            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [Box(0, 0, 2000, new(0.2f, 0, 0.4f)), mover, other] });
+            var picture = new Texture(1, 1);
+            picture.SetPixels([Color.White]);
+            other.Get<Image>()!.Sprite = new(picture);
+            var mover = Box(40, 40, sizeOfMover, new(1, 1, 1, 0.5f));
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [ground, other, mover] });
             foreach (var change in (Action[])
                 [
-                    () => { },
                     () => other.Get<Image>()!.Color = new(1, 0, 0, 0.5f),
+                    () => picture.SetPixels([Color.Black]),
                     () => other.Active = false,
                     () => other.Active = true,
                     () => other.UiRect!.AnchoredPosition = new(60, 60),
+                    () => ground.Get<Image>()!.Color = Color.White,
                 ])
             {
+                Move(frames: 30);
+                if (sizeOfMover < 200)
+                    Assert.Equal(BackBuffer.CanShowParts, BackBuffer.IsKept);
+                else
+                    Assert.Equal(BackBuffer.CanCopy, Batch.HoldsGround);
                 change();
-                for (var i = 0; i < 4; i++)
-                {
-                    mover.UiRect!.AnchoredPosition += new Vector2(7.3f, 2);
-                    host.Run(1 / 60f);
-                }
-                if (BackBuffer.CanShowParts)
-                    Assert.True(BackBuffer.IsKept);
+                Move(frames: 1);
+                Assert.True(IsWholePictureInWindow());
+                Move(frames: 4);
                 Assert.True(IsWholePictureInWindow());
             }
             Assert.Empty(host.Errors);
+
+            void Move(int frames)
+            {
+                for (var i = 0; i < frames; i++)
+                {
+                    mover.UiRect!.AnchoredPosition += new Vector2(1.3f, 0.4f);
+                    host.Run(1 / 60f);
+                }
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The system makes it smaller before the game hears of that, and took it amiss when a part beyond the edge was shown.</summary>
+    [Fact]
+    public void A_window_may_shrink_over_a_quiet_picture()
+    {
+        if (!HasDisplay)
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("orvantis-test-").FullName;
+        using (var host = Open(folder))
+        {
+            var (ground, mover) = (Box(0, 0, 2000, new(0.2f, 0, 0.4f)), Box(40, 40, 100, Color.White));
+            Scene.Current.Add(new("Canvas") { Components = [new Canvas()], Children = [ground, mover] });
+            host.Run(0.5f);
+            ground.Get<Image>()!.Color = Color.White;
+            host.Run(1 / 60f);
+            mover.UiRect!.AnchoredPosition = new(60, 60);
+            Screen.SetWindow(1000, 600, fullScreen: false);
+            host.Run(0.1f);
+            Assert.Equal((1000, 600), (Screen.PixelWidth, Screen.PixelHeight));
+            Assert.True(IsWholePictureInWindow());
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Orvantis.Engine;
 
-/// <summary>Makes sprites of SVG and PNG files; an SVG's first comment tells its borders, and where its foot stands.</summary>
+/// <summary>Makes sprites of SVG and PNG files; an SVG's first comment tells its borders, where its foot stands, and whether it is soft.</summary>
 static partial class SpriteReader
 {
     static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -27,7 +27,8 @@ static partial class SpriteReader
         SKPicture[]? drawn = null;
         var piece = layers[0].Piece ?? SKRect.Create(FigureDrawing.SizeOf(text));
         var kept = new Keepsakes(recipe, layers.Select(layer => layer.File!));
-        return new(new Prints(name, SKRect.Create(piece.Size), Draw, kept), BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
+        var prints = new Prints(name, SKRect.Create(piece.Size), Draw, kept) { Finest = text.Contains("<!-- Soft: ") ? 1 : float.MaxValue };
+        return new(prints, BorderOf(text), layers[0].Piece is null ? FootOf(text, piece.Size) : null);
 
         void Draw(SKCanvas canvas)
         {

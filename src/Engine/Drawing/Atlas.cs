@@ -152,7 +152,7 @@ internal static unsafe class Atlas
         var print = coming[i];
         coming.RemoveAt(i);
         using var bitmap = print.Bitmap.GetAwaiter().GetResult();
-        print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels());
+        print.Region.Page.Put(print.X, print.Y, print.Width, print.Height, (void*)bitmap.GetPixels(), isShown: print.IsBlanked);
     }
 
     static void Blank(in Print print)
@@ -160,7 +160,7 @@ internal static unsafe class Atlas
         var rows = nothing.Length / 4 / print.Width;
         fixed (byte* pixels = nothing)
             for (var y = 0; y < print.Height; y += rows)
-                print.Region.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels);
+                print.Region.Page.Put(print.X, print.Y + y, print.Width, Math.Min(rows, print.Height - y), pixels, isShown: false);
     }
 
     static int TimeLeft() => Math.Max(0, Patience - (int)Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);

@@ -57,8 +57,11 @@ internal static unsafe partial class Batch
         Send();
     }
 
-    /// <summary>Draws all that waits, or only that part of it.</summary>
-    public static void Send(PixelArea? part = null)
+    /// <summary>Draws all that waits.</summary>
+    public static void Send() => Send(null, 0, false);
+
+    /// <summary>Draws what waits, or only that part of it. The still picture stands for the corners before that one, and may have to be made first.</summary>
+    static void Send(PixelArea? part, int from, bool isNew)
     {
         EndRun();
         if (runCount == 0)
@@ -66,23 +69,44 @@ internal static unsafe partial class Batch
 
         Atlas.Fill();
         hasSent = true;
+        Load(isNew ? runs[0].Start : Math.Max(from, runs[0].Start));
+        if (isNew)
+            SaveStill(from);
+        else if (from > 0)
+            BackBuffer.Restore(still!, part ?? new(0, 0, target.Width, target.Height));
+        Draw(target.Frame, from, int.MaxValue, part);
+        Rlgl.DisableVertexArray();
+        runCount = 0;
+        if (used + 4 > corners.Length)
+            NextBuffer();
+    }
 
-        if (target.Frame == 0)
+    /// <summary>Hands the card what is to be drawn, from that corner on.</summary>
+    static void Load(int start)
+    {
+        var (array, card) = buffers[buffer];
+        Rlgl.EnableVertexArray(array);
+        fixed (Corner* data = corners)
+            Rlgl.UpdateVertexBuffer(card, data + start, (used - start) * sizeof(Corner), start * sizeof(Corner));
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    /// <summary>What lies between two corners, or only that part of it.</summary>
+    static void Draw(uint frame, int from, int to, PixelArea? part = null)
+    {
+        if (frame == 0)
             Rlgl.DisableFramebuffer();
         else
-            Rlgl.EnableFramebuffer(target.Frame);
+            Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, target.Width, target.Height);
 
-        var (array, card) = buffers[buffer];
-        var start = runs[0].Start;
-        Rlgl.EnableVertexArray(array);
-        fixed (Corner* data = &corners[start])
-            Rlgl.UpdateVertexBuffer(card, data, (used - start) * sizeof(Corner), start * sizeof(Corner));
-        Rlgl.ActiveTextureSlot(0);
         PixelArea? cut = null;
         for (var i = 0; i < runCount; i++)
         {
             ref var next = ref runs[i];
+            if (next.Start >= to || next.Start < from && next.End <= from)
+                continue;
+
             var area = part is { } changed ? next.Cut?.With(changed) ?? changed : next.Cut;
             if (area != cut)
                 SetCut(cut = area);
@@ -93,7 +117,8 @@ internal static unsafe partial class Batch
                 continue;
             }
             var (first, end) = part is { } seen ? Reaching(next, seen) : (next.Start, next.End);
-            if (first == end)
+            (first, end) = (Math.Max(first, from), Math.Min(end, to));
+            if (first >= end)
                 continue;
 
             Prepare(next);
@@ -106,10 +131,6 @@ internal static unsafe partial class Batch
         }
         if (cut is not null)
             SetCut(null);
-        Rlgl.DisableVertexArray();
-        runCount = 0;
-        if (used + 4 > corners.Length)
-            NextBuffer();
     }
 
     /// <summary>From its first to its last picture that reaches into that part: the others need not be drawn.</summary>
@@ -177,16 +198,40 @@ internal static unsafe partial class Batch
     /// Draws what is left of the frame, or only that part of it.
     /// The next one writes into another buffer, while the card may still read this one.
     /// </summary>
-    public static void EndFrame(PixelArea? part = null)
+    /// <param name="renews">Trusts no picture of before where all is drawn.</param>
+    public static void EndFrame(PixelArea? part = null, bool renews = false)
     {
         EndRun();
+        var isNew = Hold(drawsAll: part is null, renews);
         (lastCount, lastChanges) = (hasSent ? -1 : runCount, Texture.Changes);
         if (part is not { Size: 0 })
-            Send(part);
-        (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
+            Send(part, held, isNew);
+        Exchange();
         NextBuffer();
         (runCount, run, hasSent) = (0, default, false);
     }
+
+    /// <summary>
+    /// Draws all of the last frame once more into a texture of the window's size, for who wants to know whether the window shows it.
+    /// False when it was drawn bit by bit, or a picture has come too late for it.
+    /// </summary>
+    public static bool DrawAgain(Texture over)
+    {
+        if (lastCount < 0 || Texture.Changes != lastChanges)
+            return false;
+
+        Exchange();
+        (runCount, used) = (lastCount, runs[lastCount - 1].End);
+        Load(runs[0].Start);
+        Draw(over.Frame, 0, int.MaxValue);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableFramebuffer();
+        Exchange();
+        (runCount, used) = (0, 0);
+        return true;
+    }
+
+    static void Exchange() => (corners, lastCorners, runs, lastRuns) = (lastCorners, corners, lastRuns, runs);
 
     static void NextBuffer() => (used, run.Start, buffer) = (0, 0, (buffer + 1) % Buffers);
 

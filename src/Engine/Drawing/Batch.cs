@@ -51,7 +51,7 @@ internal static unsafe partial class Batch
                 buffers[i] = (array, corner);
             }
         Rlgl.DisableVertexArray();
-        (runCount, used, run, buffer, lastCount) = (0, 0, default, 0, -1);
+        (runCount, used, run, buffer, lastCount, held, still) = (0, 0, default, 0, -1, 0, null);
     }
 
     static void Attribute(uint number, int parts, bool isByte, int offset)

@@ -24,9 +24,13 @@ internal sealed class Prints(string name, SKRect box, Action<SKCanvas> draw, Kee
     /// <summary>The ground of a button or window: text stands on it, so it may not come later.</summary>
     public bool IsPlate { get; set; }
 
+    /// <summary>Pixels in a unit beyond which nobody sees a difference: a soft gradient may be stretched.</summary>
+    public float Finest { get; init; } = float.MaxValue;
+
     /// <summary>A little larger or smaller one stands in while something grows or shrinks; the first is made for the size at rest.</summary>
     public Region For(float pixelsPerUnit, float atRest)
     {
+        (pixelsPerUnit, atRest) = (MathF.Min(pixelsPerUnit, Finest), MathF.Min(atRest, Finest));
         if (pixelsPerUnit == last.Scale && Atlas.Holds(last.Region))
             return last.Region;
 

@@ -31,7 +31,7 @@ public sealed unsafe class Texture : EngineObject
 
     public static int MaxSize => 8192;
 
-    /// <summary>How often pixels of any texture were changed.</summary>
+    /// <summary>How often pixels were changed that a picture may have shown.</summary>
     internal static int Changes { get; private set; }
 
     public int Width { get; }
@@ -102,9 +102,11 @@ public sealed unsafe class Texture : EngineObject
     internal uint Frame => Card != 0 ? frame : 0;
 
     /// <summary>Premultiplied pixels from the upper left, as Skia makes them.</summary>
-    internal void Put(int x, int y, int width, int height, void* data)
+    /// <param name="isShown">A picture may have shown that place before.</param>
+    internal void Put(int x, int y, int width, int height, void* data, bool isShown)
     {
-        Changes++;
+        if (isShown)
+            Changes++;
         Rlgl.UpdateTexture(Card, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
     }
 

@@ -17,6 +17,7 @@ internal sealed class WindowSystem : EngineSystem
     const double LongestRest = 0.5;
 
     static double shownAt;
+    static PixelArea shownSize;
     static Scene? shown;
     static Texture? world, glowAcross, glow, blurred, blurredAcross;
     bool isOpen;
@@ -91,16 +92,18 @@ internal sealed class WindowSystem : EngineSystem
             return;
         }
 
-        if (isDue)
-            shownAt = Clock.RealNow;
+        // The first picture of another size may still go to a window of the old one: it comes once more.
+        var isResized = shownSize != all;
+        if (isDue || isResized)
+            (shownAt, shownSize) = (isResized ? double.NegativeInfinity : Clock.RealNow, all);
         if (BackBuffer.CanShowParts && change.Size < all.Size / 4)
         {
             var isKept = BackBuffer.IsKept;
-            Batch.EndFrame(isKept ? change : null);
+            Batch.EndFrame(isKept ? change : null, renews: isDue);
             BackBuffer.Show(isKept && !isDue ? change : all);
             return;
         }
-        Batch.EndFrame();
+        Batch.EndFrame(renews: isDue);
         BackBuffer.ShowAll();
     }
 
