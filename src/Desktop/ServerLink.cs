@@ -90,7 +90,7 @@ sealed class ServerLink : IDisposable
 
     public void Dispose()
     {
-        // Its own failure has been told, or something else that came before.
+        // Waits until it has started, or failed: then that has been told, or what came before it.
         if (inside is not null && Task.WhenAny(inside).GetAwaiter().GetResult().IsCompletedSuccessfully)
             inside.GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
         hold?.Dispose();

@@ -31,14 +31,14 @@ try
     await Interrupted();
     return Ended;
 }
-catch (Exception error) when (Tell(error) is { } sentence)
+catch (Exception error) when (InOneSentence(error) is { } sentence)
 {
     Console.Error.WriteLine(sentence);
     return CantStart;
 }
 
 // Null for a fault of the program, which ends it with all that helps to find it.
-string? Tell(Exception error) => error switch
+string? InOneSentence(Exception error) => error switch
 {
     SqliteException => $"The database \"{settings.Database}\" cannot be used: {error.Message}",
     CryptographicException or NotSupportedException when settings.Certificate.Length > 0 =>

@@ -66,7 +66,12 @@ public class SaveTests
         Assert.Equal(greedy, Size());
 
         // What he has goes on: it changes, shrinks, and leaves room for something new.
-        await player.Send("/saveGameData", new() { ["dia"] = 77, ["equipmentSubs7_0"] = """{"count":3,"level":1}""", ["equipmentSubs7_1"] = """{"count":-1}""" });
+        await player.Send("/saveGameData", new()
+        {
+            ["dia"] = 77,
+            ["equipmentSubs7_0"] = """{"count":3,"level":1}""",
+            ["equipmentSubs7_1"] = """{"count":-1}""",
+        });
         server.Clock.Time = server.Clock.Time.AddHours(1);
         await player.Send("/saveGameData", new() { ["quest_new"] = """{"level":1,"count":1}""" });
         var info = (await player.SignIn())["userInfo"]!;

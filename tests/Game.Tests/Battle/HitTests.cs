@@ -242,7 +242,11 @@ public sealed class HitTests : IDisposable
         Assert.Equal(before, Gap(), 0.1f);
         Assert.InRange(before, 0, 5);
 
-        float Gap() => -first.richText.PreferredSize.X / 2 - first.imageIcon!.SceneObject.UiRect!.AnchoredPosition.X - first.imageIcon.SceneObject.UiRect.Size.X / 2;
+        float Gap()
+        {
+            var icon = first.imageIcon!.SceneObject.UiRect!;
+            return -first.richText.PreferredSize.X / 2 - icon.AnchoredPosition.X - icon.Size.X / 2;
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class Watchdog : Component
     internal double paid;
     int poorLooks;
 
-    /// <summary>Shares of his whole life. A hero who is only just strong enough needs half an hour for him.</summary>
+    /// <summary>Of a boss's whole life, from one look to the next. A hero who is only just strong enough needs half an hour for him.</summary>
     const float LeastWornOfBoss = 0.01f;
 
     /// <summary>The least that he had at a look; 0 before the first one on this map, and while he lies dead.</summary>
