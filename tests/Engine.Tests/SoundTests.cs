@@ -75,14 +75,14 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_recording_that_a_full_disk_has_cut_is_made_anew()
     {
-        var whole = Assets.Get<SoundClip>("Sounds/fail")!.Length;
-        var file = Directory.GetFiles(Path.Combine(App.CacheFolder, "Sounds"), "fail.1.*.wav").Single();
+        var whole = Assets.Get<SoundClip>("Sounds/costumeResetSound")!.Length;
+        var file = Directory.GetFiles(Path.Combine(App.CacheFolder, "Sounds"), "costumeResetSound.1.*.wav").Single();
         host.Dispose();
         foreach (var left in new[] { 0, 20, 4000 })
         {
             File.WriteAllBytes(file, File.ReadAllBytes(file)[..left]);
             using var next = new Host();
-            Assert.Equal(whole, Assets.Get<SoundClip>("Sounds/fail")!.Length);
+            Assert.Equal(whole, Assets.Get<SoundClip>("Sounds/costumeResetSound")!.Length);
         }
     }
 

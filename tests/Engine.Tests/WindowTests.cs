@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -115,7 +116,7 @@ public sealed partial class WindowTests
         var socket = Path.Combine(folder, "sound");
         using var service = Process.Start(program, ["-n", "--daemonize=no", "--use-pid-file=no", "--log-level=error",
             "-L", "module-null-sink", "-L", $"module-native-protocol-unix socket={socket} auth-anonymous=1"]);
-        SpinWait.SpinUntil(() => File.Exists(socket), TimeSpan.FromSeconds(10));
+        Assert.True(SpinWait.SpinUntil(() => Answers(socket), TimeSpan.FromSeconds(30)));
         Environment.SetEnvironmentVariable(place, socket);
         SetForLibraries(place, socket, replace: 1);
 
@@ -148,6 +149,21 @@ public sealed partial class WindowTests
 
         Environment.SetEnvironmentVariable(place, null);
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Its file is there a moment before anybody listens.</summary>
+    static bool Answers(string socket)
+    {
+        using var caller = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            caller.Connect(new UnixDomainSocketEndPoint(socket));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
