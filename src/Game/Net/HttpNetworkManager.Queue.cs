@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvantis.Game;
@@ -80,7 +81,8 @@ public sealed partial class HttpNetworkManager
                 SaveBeforeWhatWaits();
             WebRequestQueue();
         }
-        catch (BadDecodeException)
+        // A foreign key mostly gives nothing, now and then nonsense.
+        catch (Exception error) when (error is BadDecodeException || (error is JsonException && !isUnderstood))
         {
             DropQueue();
             SetNeedRestart("HttpNetworkManager", "badRequest", "HTTP 클라 복호화 실패");
