@@ -15,17 +15,17 @@ sealed class DeadRoad : IDisposable
     public DeadRoad(string server)
     {
         listener.Start();
-        _ = Task.Run(async () =>
+        Task.Run(async () =>
         {
             while (true)
             {
                 var (game, target) = (await listener.AcceptTcpClientAsync(), new Uri(server));
                 var there = new TcpClient(target.Host, target.Port);
                 ends.AddRange([game, there]);
-                _ = Pass(game.GetStream(), there.GetStream());
-                _ = Pass(there.GetStream(), game.GetStream());
+                Pass(game.GetStream(), there.GetStream()).EndUnheard();
+                Pass(there.GetStream(), game.GetStream()).EndUnheard();
             }
-        });
+        }).EndUnheard();
     }
 
     async Task Pass(NetworkStream from, NetworkStream to)

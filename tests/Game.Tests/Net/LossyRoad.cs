@@ -20,11 +20,11 @@ sealed class LossyRoad : IDisposable
         Address = $"http://127.0.0.1:{FreePort()}";
         listener.Prefixes.Add(Address + "/");
         listener.Start();
-        _ = Task.Run(async () =>
+        Task.Run(async () =>
         {
             while (listener.IsListening)
                 await Pass(await listener.GetContextAsync(), server);
-        });
+        }).EndUnheard();
     }
 
     internal static int FreePort()

@@ -22,11 +22,11 @@ sealed class OneAnswer : IDisposable
         listener.Start();
         Scene.Current.Add(new("Connection") { Components = [new HttpNetworkManager()] });
         HttpNetworkManager.httpServerUrl = address;
-        _ = Task.Run(async () =>
+        Task.Run(async () =>
         {
             while (listener.IsListening)
                 Say(await listener.GetContextAsync());
-        });
+        }).EndUnheard();
     }
 
     void Say(HttpListenerContext call)
