@@ -103,8 +103,16 @@ internal static class SoundCard
 
     static void Watch(string folder)
     {
-        devices = new(folder) { EnableRaisingEvents = true };
+        devices = new(folder);
         devices.Created += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
         devices.Deleted += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
+        try
+        {
+            devices.EnableRaisingEvents = true;
+        }
+        catch (IOException)
+        {
+            // The system lets each user watch only so many folders, and other programs may have used that up: then no change is heard of.
+        }
     }
 }
