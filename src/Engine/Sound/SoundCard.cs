@@ -29,7 +29,7 @@ internal static class SoundCard
             Raylib.SetAudioStreamBufferSizeDefault(MusicBuffer);
             IsOpen = Raylib.IsAudioDeviceReady();
         });
-        if (IsOpen && Directory.Exists("/dev/snd"))
+        if (Directory.Exists("/dev/snd"))
             Watch("/dev/snd");
     }
 
