@@ -82,7 +82,7 @@ public class ConnectionTests
             online.Database(data => Server.Mails.Send(data, online.User.userInfo.userIdx, QuietMorning.Start.ToUnixTimeSeconds(), "gift", "", []));
         online.Ask("/getMails");
 
-        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        HttpNetworkManager.httpServerUrl = LossyRoad.Nowhere;
         for (var left = 3; left > 0; left--)
         {
             MailFrame.Claim(online.User.mails![0]);
