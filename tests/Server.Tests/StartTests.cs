@@ -10,6 +10,8 @@ public class StartTests
     [InlineData("game.key", "--PayloadKey", "YWJj")]
     [InlineData("SeededPlayers", "--SeededPlayers", "many")]
     [InlineData("--BehindProxy true", "--Address", "http://*:0")]
+    [InlineData("--BehindProxy", "--SeededPlayers", "0", "--BehindProxy")]
+    [InlineData("-BehindProxy", "-BehindProxy", "true")]
     [InlineData("server.json", "{ \"SeededPlayers\": 3,")]
     public async Task A_wrong_setting_is_told_in_one_sentence(string named, params string[] given)
     {
