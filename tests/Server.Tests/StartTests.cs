@@ -31,4 +31,18 @@ public class StartTests
         Assert.Contains(named, Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
         Directory.Delete(folder, recursive: true);
     }
+
+    [Theory]
+    [InlineData("HotTimes.csv", "type,rewards\nreward,dia fifty")]
+    [InlineData("RankRewards.csv", "board,place,rewards\nboss,1,dia")]
+    public async Task A_reward_that_nobody_can_read_is_told_before_anybody_plays(string table, string rows)
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "World"));
+        File.WriteAllText(Path.Combine(folder, "World", table), rows);
+        var error = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(
+            new() { Address = "http://127.0.0.1:0", Content = folder, Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }));
+        Assert.StartsWith(table + ", line 2", error.Message);
+        Directory.Delete(folder, recursive: true);
+    }
 }
