@@ -179,8 +179,11 @@ public class ConnectionTests
         online.Until(() => lines.Count == 1);
 
         road.Die();
-        Write("아직도?");
-        online.Until(() => lines.Count == 2);
+        string[] written = ["아직도?", "하나", "하나", "둘"];
+        foreach (var text in written)
+            Write(text);
+        online.Until(() => lines.Count == 5);
+        Assert.Equal(written, lines.Skip(1).Select(static line => ((JSONObject)line.Value!).GetFieldString("message")));
 
         void Write(string text)
         {
