@@ -29,6 +29,7 @@ public sealed class GameServer : IAsyncDisposable
         Rooms = new(this);
         Chat = new(this);
         Events = new(settings.Content);
+        Events.HotTimes(Clock.Now); // a wrong one is told now, and not to each player who signs in
         Progress = new(settings.Content);
         Looks = new(Tables);
         RankRewards = new(settings.Content);

@@ -10,6 +10,8 @@ const int Ended = 0, CantStart = 1;
 var settings = new Settings();
 try
 {
+    if (NotUnderstood(args) is { } word)
+        throw new InvalidOperationException($"\"{word}\" is no setting with its value, as in --SeededPlayers 0.");
     var given = new ConfigurationBuilder()
         .SetBasePath(Directory.GetCurrentDirectory())
         .AddJsonFile("server.json", optional: true)
@@ -48,6 +50,15 @@ string? InOneSentence(Exception error) => error switch
     IOException or UnauthorizedAccessException or InvalidOperationException or InvalidDataException => error.Message,
     _ => null,
 };
+
+// A name without a value, or without its two dashes, would be passed over without a word.
+static string? NotUnderstood(string[] args)
+{
+    for (var i = 0; i < args.Length; i += args[i].Contains('=') ? 1 : 2)
+        if (args[i] is ['-', not '-', ..] || (!args[i].Contains('=') && (i + 1 == args.Length || args[i] is not ['-' or '/', ..])))
+            return args[i];
+    return null;
+}
 
 // The environment may hold words for other programs of the game.
 static IEnumerable<string> Unknown(IConfigurationRoot given) => given.Providers

@@ -10,6 +10,8 @@ public class StartTests
     [InlineData("game.key", "--PayloadKey", "YWJj")]
     [InlineData("SeededPlayers", "--SeededPlayers", "many")]
     [InlineData("--BehindProxy true", "--Address", "http://*:0")]
+    [InlineData("--BehindProxy", "--SeededPlayers", "0", "--BehindProxy")]
+    [InlineData("-BehindProxy", "-BehindProxy", "true")]
     [InlineData("server.json", "{ \"SeededPlayers\": 3,")]
     public async Task A_wrong_setting_is_told_in_one_sentence(string named, params string[] given)
     {
@@ -27,6 +29,20 @@ public class StartTests
         await process.WaitForExitAsync();
         Assert.Equal(1, process.ExitCode);
         Assert.Contains(named, Assert.Single(told.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("HotTimes.csv", "type,rewards\nreward,dia fifty")]
+    [InlineData("RankRewards.csv", "board,place,rewards\nboss,1,dia")]
+    public async Task A_reward_that_nobody_can_read_is_told_before_anybody_plays(string table, string rows)
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "World"));
+        File.WriteAllText(Path.Combine(folder, "World", table), rows);
+        var error = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(
+            new() { Address = "http://127.0.0.1:0", Content = folder, Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }));
+        Assert.StartsWith(table + ", line 2", error.Message);
         Directory.Delete(folder, recursive: true);
     }
 }

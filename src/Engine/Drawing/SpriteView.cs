@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvantis.Engine;
 
 /// <summary>A picture in the world, as large as its sprite.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvantis.Engine;
 
 // Where it belongs.

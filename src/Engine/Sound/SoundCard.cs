@@ -29,7 +29,7 @@ internal static class SoundCard
             Raylib.SetAudioStreamBufferSizeDefault(MusicBuffer);
             IsOpen = Raylib.IsAudioDeviceReady();
         });
-        if (IsOpen && Directory.Exists("/dev/snd"))
+        if (Directory.Exists("/dev/snd"))
             Watch("/dev/snd");
     }
 
@@ -103,8 +103,16 @@ internal static class SoundCard
 
     static void Watch(string folder)
     {
-        devices = new(folder) { EnableRaisingEvents = true };
+        devices = new(folder);
         devices.Created += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
         devices.Deleted += static (_, _) => MainThread.Post(Sound.TellDeviceChanged);
+        try
+        {
+            devices.EnableRaisingEvents = true;
+        }
+        catch (IOException)
+        {
+            // The system lets each user watch only so many folders, and other programs may have used that up: then no change is heard of.
+        }
     }
 }

@@ -9,6 +9,9 @@ public sealed class ChatDatabase : Component
     const float BetweenBeats = 20, BetweenTries = 3;
     const string TakesMore = "more", Beat = "[]";
 
+    /// <summary>As many as the chat lets through before the server forgets the first.</summary>
+    const int MostUnheard = 16;
+
     /// <summary>Seconds until a question without an answer tells that the line is dead: a lost network ends it without a word.</summary>
     internal float longestSilence = 15;
 
@@ -29,8 +32,8 @@ public sealed class ChatDatabase : Component
     long askedAt;
     bool isAnswered;
 
-    /// <summary>The player's last line until the server has heard it.</summary>
-    string? unheard;
+    /// <summary>The player's last lines until the server has heard them.</summary>
+    readonly Queue<string> unheard = new();
 
     public override void OnDestroy() => Close();
 
@@ -46,7 +49,8 @@ public sealed class ChatDatabase : Component
     {
         isWanted = false;
         line?.Close();
-        (line, unheard) = (null, null);
+        line = null;
+        unheard.Clear();
         listeners.Clear();
         heard.Clear();
     }
@@ -72,7 +76,9 @@ public sealed class ChatDatabase : Component
     {
         var command = new JsonArray("push", path, value.DeepClone()).ToJsonString();
         if (value.GetFieldString("userNickName").Length > 0)
-            unheard = command; // the server takes it once, however often it comes
+            unheard.Enqueue(command); // the server takes it once, however often it comes
+        if (unheard.Count > MostUnheard)
+            unheard.Dequeue();
         line?.Send(command);
         Ask();
     }
@@ -89,8 +95,8 @@ public sealed class ChatDatabase : Component
         Say("hello", record.userIdx, record.httpToken);
         foreach (var (id, listener) in listeners)
             Say("listen", id, listener.Path, listener.Order, listener.Count, TakesMore);
-        if (unheard is not null)
-            line.Send(unheard);
+        foreach (var said in unheard)
+            line.Send(said);
         (unanswered, isAnswered) = (0, false);
         Ask();
     }
@@ -107,7 +113,7 @@ public sealed class ChatDatabase : Component
     {
         isAnswered = true;
         if (--unanswered == 0)
-            unheard = null;
+            unheard.Clear();
     }
 
     bool IsDead(SocketLine line) => unanswered > 0 && (isAnswered || !line.IsOpen)

@@ -47,7 +47,11 @@ public sealed partial class GameSaveDataManager
         if (logout)
         {
             body["logout"] = true;
-            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply => { if (reply.GetFieldBool("success")) Confirm(changes, reply); }).Done();
+            HttpNetworkManager.instance.ReqInfoSync("/saveGameData", body)?.Then(reply =>
+            {
+                if (reply.GetFieldBool("success"))
+                    Confirm(changes, reply);
+            }).Done();
         }
         else
             HttpNetworkManager.instance.ReqInfo("/saveGameData", body, false)?.Then(reply => Answered(changes, reply)).Catch(Failed);

@@ -106,6 +106,7 @@ public partial class BaseFrame : Component
 
     public override void OnEnable()
     {
+        openedAt = Clock.RealNow; // the menu shows its windows without SetOn
         AddBackButtonStack();
         EnableButtons(true);
         showCount++;

@@ -30,6 +30,20 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     public string WebPage(string column) => Text(column) is var text
         && (text.Length == 0 || Uri.TryCreate(text, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") ? text : throw Wrong(column);
 
+    /// <summary>May be empty; for <see cref="Orvantis.Server.Rewards.Parse"/>.</summary>
+    public string Rewards(string column)
+    {
+        try
+        {
+            Server.Rewards.Parse(Text(column));
+            return Text(column);
+        }
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+        {
+            throw Wrong(column);
+        }
+    }
+
     Exception Wrong(string column) => new InvalidDataException($"{file}, line {line}: \"{Text(column)}\" is no {column}.");
 }
 

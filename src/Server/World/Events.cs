@@ -36,7 +36,7 @@ public sealed class Events(string content)
         var month = new DateTimeOffset(today.Year, today.Month, 1, 0, 0, 0, Moments.Offset);
         return new([.. hotTimes.Select(row => (JsonNode)new JsonObject
         {
-            ["rewards"] = Scaled(row.Text("rewards")), ["rewards2"] = Scaled(row.Text("rewards2")), ["type"] = row.Text("type"),
+            ["rewards"] = Scaled(row.Rewards("rewards")), ["rewards2"] = Scaled(row.Rewards("rewards2")), ["type"] = row.Text("type"),
             ["fromDate"] = Moments.Text(month.ToUnixTimeSeconds()), ["toDate"] = Moments.Text(month.AddMonths(1).AddDays(-1).ToUnixTimeSeconds()),
             ["fromTime"] = row.Text("fromTime"), ["toTime"] = row.Text("toTime"), ["fromTime2"] = row.Text("fromTime2"), ["toTime2"] = row.Text("toTime2"),
             ["buff135"] = Names(row.Text("buff135")), ["buff246"] = Names(row.Text("buff246")), ["buff0"] = Names(row.Text("buff0")),

@@ -6,7 +6,7 @@ namespace Orvantis.Server;
 public sealed class RankRewards(string content)
 {
     readonly List<(string Board, int Place, string Rewards)> rows = [.. Csv.Read(Path.Combine(content, "World", "RankRewards.csv"))
-        .Select(row => (row.Text("board"), row.Int("place"), row.Text("rewards")))];
+        .Select(row => (row.Text("board"), row.Int("place"), row.Rewards("rewards")))];
 
     public JsonArray? For(string board, int place) =>
         rows.FirstOrDefault(row => row.Board == board && place <= row.Place).Rewards is { } rewards ? Rewards.Parse(rewards) : null;

@@ -1,5 +1,3 @@
-using Orvantis.Game;
-
 namespace Orvantis.Gallery;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Orvantis.Game;
-
 namespace Orvantis.Gallery;
 
 /// <summary>The scenery of every land; a click on a number shows it. On a sheet a map is seen from edge to edge.</summary>

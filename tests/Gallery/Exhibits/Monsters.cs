@@ -1,5 +1,3 @@
-using Orvantis.Game;
-
 namespace Orvantis.Gallery;
 
 /// <summary>All monsters, one land a row, and the drones.</summary>

@@ -1,4 +1,3 @@
-using Orvantis.Game;
 using Orvantis.Runtime;
 using Orvantis.VisualFx;
 

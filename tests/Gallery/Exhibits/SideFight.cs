@@ -1,4 +1,3 @@
-using Orvantis.Game;
 using Orvantis.Game.ActionLayer;
 using Orvantis.Runtime;
 

@@ -82,7 +82,7 @@ public class ConnectionTests
             online.Database(data => Server.Mails.Send(data, online.User.userInfo.userIdx, QuietMorning.Start.ToUnixTimeSeconds(), "gift", "", []));
         online.Ask("/getMails");
 
-        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        HttpNetworkManager.httpServerUrl = LossyRoad.Nowhere;
         for (var left = 3; left > 0; left--)
         {
             MailFrame.Claim(online.User.mails![0]);
@@ -179,8 +179,11 @@ public class ConnectionTests
         online.Until(() => lines.Count == 1);
 
         road.Die();
-        Write("아직도?");
-        online.Until(() => lines.Count == 2);
+        string[] written = ["아직도?", "하나", "하나", "둘"];
+        foreach (var text in written)
+            Write(text);
+        online.Until(() => lines.Count == 5);
+        Assert.Equal(written, lines.Skip(1).Select(static line => ((JSONObject)line.Value!).GetFieldString("message")));
 
         void Write(string text)
         {

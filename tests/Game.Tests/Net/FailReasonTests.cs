@@ -76,7 +76,7 @@ public class FailReasonTests
         using var road = new Road();
         road.StartGame();
         road.Play();
-        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        HttpNetworkManager.httpServerUrl = LossyRoad.Nowhere;
         PopupWaitPanel.instance!.SetOn();
         var network = HttpNetworkManager.instance;
         network.ReqInfo("/buyProduct");

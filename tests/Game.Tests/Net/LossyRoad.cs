@@ -7,8 +7,15 @@ namespace Orvantis.Game.Tests.Net;
 /// <summary>Stands between game and server, and loses requests on the way there and answers on the way back.</summary>
 sealed class LossyRoad : IDisposable
 {
+    static readonly Socket held = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+
     readonly HttpListener listener = new();
     readonly HttpClient http = new();
+
+    static LossyRoad() => held.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+
+    /// <summary>Nobody listens there, and while the port is held no neighbour can: a free one may soon be his.</summary>
+    public static string Nowhere => $"http://{held.LocalEndPoint}";
 
     public string Address { get; }
     public int RequestsToLose { get; set; }

@@ -179,7 +179,7 @@ public class InterruptedPlayTests
         using var world = new PlayWorld();
         world.Start(Noon);
         world.Play(20);
-        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        HttpNetworkManager.httpServerUrl = LossyRoad.Nowhere;
         var full = Directory.CreateDirectory(Path.Combine(App.SaveFolder, $"unsaved_{world.Record.userIdx}.json"));
         world.User.SetUserInfoInt("mileage", 5);
         world.Play(0.1f);
@@ -251,7 +251,7 @@ public class InterruptedPlayTests
 
         // The connection breaks for a moment, and the second save never arrives.
         var server = HttpNetworkManager.httpServerUrl;
-        HttpNetworkManager.httpServerUrl = $"http://127.0.0.1:{LossyRoad.FreePort()}";
+        HttpNetworkManager.httpServerUrl = LossyRoad.Nowhere;
         world.User.SetUserInfoInt("mileage", 2);
         GameSaveDataManager.instance.SaveToServerNow();
         world.Play(1);

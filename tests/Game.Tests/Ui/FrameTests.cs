@@ -77,15 +77,18 @@ public sealed class FrameTests : IDisposable
     public void The_ground_closes_a_frame_but_not_under_the_second_click_of_the_one_that_opened_it()
     {
         var frame = Add("Frame");
-        frame.SetOn();
-        host.Run(seconds: 0.1f);
         var ground = frame.SceneObject.Get<Button>()!;
-        ground.Clicked.Raise();
-        Assert.True(frame.InPlay);
+        foreach (var open in (Action[])[() => frame.SetOn(), () => frame.SceneObject.Active = true])
+        {
+            open();
+            host.Run(seconds: 0.1f);
+            ground.Clicked.Raise();
+            Assert.True(frame.InPlay);
 
-        host.Run(seconds: 0.4f);
-        ground.Clicked.Raise();
-        Assert.False(frame.InPlay);
+            host.Run(seconds: 0.4f);
+            ground.Clicked.Raise();
+            Assert.False(frame.InPlay);
+        }
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Type = Orvantis.Game.QuestCsvData.Type;
-
 namespace Orvantis.Game;
 
 public partial class QuestItem

@@ -1,5 +1,3 @@
-using static Orvantis.Game.Widgets;
-
 namespace Orvantis.Game;
 
 public sealed partial class AlertReward

@@ -1,5 +1,3 @@
-using Orvantis.Runtime;
-
 namespace Orvantis.Game;
 
 // Which quest is guided, and which of its steps comes next.

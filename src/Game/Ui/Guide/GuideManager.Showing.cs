@@ -1,5 +1,3 @@
-using Orvantis.Runtime;
-
 namespace Orvantis.Game;
 
 // Holes in the dark, and the frame that beats around the next control.

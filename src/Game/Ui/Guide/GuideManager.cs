@@ -1,5 +1,3 @@
-using Orvantis.Runtime;
-
 namespace Orvantis.Game;
 
 /// <summary>Leads a new player through his main quests: it darkens the screen around the next control to press.</summary>

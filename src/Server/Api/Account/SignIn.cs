@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Orvantis.Server;
 
 /// <summary>From nobody to a player with a session.</summary>

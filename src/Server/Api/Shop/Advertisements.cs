@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Orvantis.Server;
 
 /// <summary>Products that a watched advertisement pays: first a check, then the purchase within ten minutes.</summary>
