@@ -20,10 +20,11 @@ public sealed class Watchdog : Component
     const int MostPoorLooks = 5;
 
     /// <summary>
-    /// What has to fall in a minute, as life by the table. Whose attack is a quarter of the power that is advised brings down 600 with any one skill.
-    /// Others may need minutes for one slime, also with many times that power, where it lies in their armour.
+    /// What has to fall in a minute, as life by the table. Whose attack is a quarter of the power that is advised brings down 700 with any basic
+    /// skill, and 450 with nothing but one that has to cool down, though hardly 200 in some minutes. Others may need minutes for one slime, also with
+    /// many times that power, where it lies in their armour.
     /// </summary>
-    const int LeastForStrong = 500, LeastForWeak = 60;
+    const int LeastForStrong = 300, LeastForWeak = 60;
 
     /// <summary>Gold of the fallen since the last look.</summary>
     internal double paid;
