@@ -229,6 +229,20 @@ public sealed class JourneyTests : IDisposable
         MonstersOnArrival("Chapter1_3");
     }
 
+    [Fact]
+    public void Who_thinks_more_of_armour_than_of_blows_stays_in_company_however_slowly_he_earns()
+    {
+        Share();
+        foreach (var (line, level) in new[] { ("attack", 5), ("life", 160), ("armor", 250) })
+            User.instance.AddUpgrade(line, level);
+        GoTo("Chapter2_1");
+        Until(() => !game.Level.banTeleport);
+        Assert.True(User.instance.Power > 2 * game.Level.currentChapterData!.recommendPower);
+        game.Host.Run(720);
+        Assert.True(User.IsMulti);
+        Assert.InRange(game.Level.killMob, 5, 40);
+    }
+
     AttributeContainer MeetBossInCompany()
     {
         if (!User.IsMulti)

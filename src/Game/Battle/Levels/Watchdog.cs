@@ -20,10 +20,11 @@ public sealed class Watchdog : Component
     const int MostPoorLooks = 5;
 
     /// <summary>
-    /// Monsters a minute, and the life of an ordinary one. With twice the power that is advised he brings down twenty at the very least,
-    /// with just that power, in the last lands, seven; and fewer who thinks more of armour than of blows.
+    /// What has to fall in a minute, as life by the table. Whose attack is a quarter of the power that is advised brings down 700 with any basic
+    /// skill, and 450 with nothing but one that has to cool down, though hardly 200 in some minutes. Others may need minutes for one slime, also with
+    /// many times that power, where it lies in their armour.
     /// </summary>
-    const int LeastForStrong = 5, LeastForWeak = 1, OrdinaryLife = 100;
+    const int LeastForStrong = 300, LeastForWeak = 60;
 
     /// <summary>Gold of the fallen since the last look.</summary>
     internal double paid;
@@ -77,8 +78,9 @@ public sealed class Watchdog : Component
     {
         var place = Level.currentChapterData!;
         var wearsDownBoss = WearsDownBoss();
-        var least = User.instance.Power < 2 * place.recommendPower ? LeastForWeak : LeastForStrong;
-        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least * User.instance.GetMonsterRewardGold(place.mobLevel, OrdinaryLife) && !wearsDownBoss;
+        var isStrong = Level.curPlayer!.attributeContainer?.GetStatBaseValue(AttributeType.attack) >= place.recommendPower / 4;
+        var least = User.instance.GetMonsterRewardGold(place.mobLevel, isStrong ? LeastForStrong : LeastForWeak);
+        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least && !wearsDownBoss;
         (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
         return poorLooks >= MostPoorLooks;
     }
