@@ -62,6 +62,15 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
     }
 
     [Fact]
+    public void A_quest_for_a_stage_far_ahead_leads_to_the_next_one()
+    {
+        Record.clearedChapterNum = 21200;
+        QuestWay.Go(QuestCsvData.dict["main_clearChapter_30500"]);
+        Host.Run(1);
+        Assert.Equal((2, 13), (Ways.teleportPanel.chapterIdx + 1, Ways.teleportPanel.teleportDrag.currentIdx + 1));
+    }
+
+    [Fact]
     public void The_battle_screen_stays_hidden_until_the_last_window_closes()
     {
         Ways.Goto_UpgradeFrame_Monster();
