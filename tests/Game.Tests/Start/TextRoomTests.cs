@@ -19,7 +19,7 @@ public sealed class TextRoomTests
         var faults = new Dictionary<string, string>();
         Look("HUD");
         Road.Record.clearedChapterNum = LastStage;
-        foreach (var item in EquipmentCsvData.dict.Values)
+        foreach (var item in EquipmentCsvData.dict.Values.Where(static item => item.type != EquipmentCsvData.Type.amplifier)) // so that upgrades name what they lack
             User.instance.PickEquipment(item, 10);
         foreach (var frame in Scene.All<BaseFrame>().Where(static frame => frame is not PopupLounge))
         {
