@@ -9,11 +9,11 @@ public sealed partial class Player
     /// </summary>
     static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills, int Paid)> modes = new()
     {
-        ["Arcade"] = (StagesUntil(OpensAfter.Arcade), 20, 5, 4.5, 55, 55),
-        ["Vr"] = (StagesUntil(OpensAfter.Vr), 26, 5, 4.5, 50, 50),
-        ["Dungeon"] = (StagesUntil(OpensAfter.Dungeon), 32, 4, 2.5, 100, 100),
-        ["Defense"] = (StagesUntil(OpensAfter.Defense), 52, 3, 1, 200, 50),
-        ["Boss"] = (StagesUntil(OpensAfter.Boss), 40, 3, 1, 0, 0),
+        ["Arcade"] = (StagesUntil(OpensAfter.Arcade), ChapterRecipe.LevelOf("Arcade"), 5, 4.5, 55, 55),
+        ["Vr"] = (StagesUntil(OpensAfter.Vr), ChapterRecipe.LevelOf("Vr"), 5, 4.5, 50, 50),
+        ["Dungeon"] = (StagesUntil(OpensAfter.Dungeon), ChapterRecipe.LevelOf("Dungeon"), 4, 2.5, 100, 100),
+        ["Defense"] = (StagesUntil(OpensAfter.Defense), ChapterRecipe.LevelOf("Defense"), 3, 1, 200, 50),
+        ["Boss"] = (StagesUntil(OpensAfter.Boss), ChapterRecipe.LevelOf("Boss"), 3, 1, 0, 0),
     };
 
     static int StagesUntil(int last) => Stages.All.Count(stage => stage.ChapterNum <= last);
