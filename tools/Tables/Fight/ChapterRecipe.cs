@@ -36,6 +36,13 @@ public sealed class ChapterRecipe : Recipe
     /// <summary>Of the first monsters of a battle mode.</summary>
     public static int LevelOf(string mode) => modes.First(row => row.Id == mode).Level;
 
+    /// <summary>The first step of a mode, as if its monsters stood in the field.</summary>
+    public static Stage FirstStepOf(string mode)
+    {
+        var (_, _, _, monster, level) = modes.First(row => row.Id == mode);
+        return Stages.All.First(stage => stage.First.Id == monster) with { Level = level };
+    }
+
     public static string MapOf(int chapter) => $"Chapter{lands[chapter - 1].Music}_{chapter}";
 
     public override Sheet Make()

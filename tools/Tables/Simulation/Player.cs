@@ -1,7 +1,10 @@
 namespace Orvantis.Tables.Simulation;
 
+/// <summary>Of what a player finds: all, or only gold, at once or when he gets no further. Who uses only gold summons and wears nothing.</summary>
+public enum Uses { All, Gold, GoldWhenStuck }
+
 /// <summary>An ordinary player with average luck, who lives by the tables.</summary>
-public sealed partial class Player
+public sealed partial class Player(Uses uses = Uses.All)
 {
     /// <summary>
     /// Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept,
@@ -55,6 +58,7 @@ public sealed partial class Player
 
     double clock, kills, gold, gems, keys, journals, kits, jumpLuck, arrivedAt;
     double? liberationEnds;
+    bool isStuck;
     int cleared, summons, computers, special, kitSlots, jumpFails, trophy;
 
     public int Day { get; private set; } = 1;
