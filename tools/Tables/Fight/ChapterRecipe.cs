@@ -22,7 +22,7 @@ public sealed class ChapterRecipe : Recipe
     static readonly (string Id, int Code, string Name, string Monster, int Level)[] modes =
     [
         ("Arcade", 100, "지하 상가", "Slime", 10),
-        ("Vr", 101, "가상 공간", "Cube", 16),
+        ("Vr", 101, "가상 공간", "Cube", 14),
         ("Dungeon", 102, "던전", "Slime", 24),
         ("Defense", 103, "방어전", "Slime", 44),
         ("Boss", 104, "월드 보스", "WorldBoss", 40),
