@@ -184,6 +184,10 @@ public sealed class EquipmentTests : ScreenTests
         Press(popup.modifyItems[0].buttonModify);
         Assert.Equal(50, Record.dia);
         var rolled = drone.stat1Value;
+        road.Host.Press(Key.Escape);
+        road.Host.Run(0.3f);
+        Press(drones[1].buttonEquip!);
+        Assert.Equal((1, "This drone has no power yet."), (Record.equippedDroneIdx, AlertUI.instance!.textAlert!.Text));
         Return();
         drone = (EquipmentDroneInfo)User.instance.GetEquipmentInfo(Type.drone, 0)!;
         Assert.Equal((2, "FireBall", rolled), (drone.kit, drone.skillId, drone.stat1Value));
