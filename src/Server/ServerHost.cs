@@ -40,6 +40,9 @@ public sealed class ServerHost : IAsyncDisposable
             throw new InvalidOperationException("Only this machine may connect without a certificate: name one with --Certificate FILE "
                 + "--CertificatePassword WORD, or say with --BehindProxy true that a proxy stands in front.");
 
+        if (settings.Certificate.Length > 0)
+            CheckDates(settings, time.GetUtcNow());
+
         var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
         if (!Cipher.IsKey(payloadKey))
             throw new InvalidOperationException($"The payload key, from --PayloadKey or the file \"{PayloadKeyFile.Beside(settings.Database)}\", "
@@ -50,7 +53,7 @@ public sealed class ServerHost : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, endpoint =>
+            kestrel.Listen(CardOf(address), address.Port, endpoint =>
             {
                 var connections = (Connections)endpoint.ApplicationServices.GetRequiredService<IConnectionListenerFactory>();
                 endpoint.Use(next => connection => connections.Serve(connection, next));
@@ -87,6 +90,20 @@ public sealed class ServerHost : IAsyncDisposable
         });
         await app.StartAsync();
         return new(app, server, payloadKey);
+    }
+
+    /// <summary>All, where a name leaves open which one it means.</summary>
+    static IPAddress CardOf(Uri address) =>
+        IPAddress.TryParse(address.DnsSafeHost, out var card) && !card.Equals(IPAddress.IPv6Any) ? card
+        : address.IsLoopback ? IPAddress.Loopback : IPAddress.Any;
+
+    /// <summary>Players would wait for such a server without end.</summary>
+    static void CheckDates(Settings settings, DateTimeOffset now)
+    {
+        using var certificate = X509CertificateLoader.LoadPkcs12(File.ReadAllBytes(settings.Certificate), settings.CertificatePassword);
+        if (now < certificate.NotBefore || now > certificate.NotAfter)
+            throw new InvalidOperationException($"No game trusts the certificate \"{settings.Certificate}\": "
+                + $"it holds from {certificate.NotBefore:yyyy-MM-dd HH:mm} to {certificate.NotAfter:yyyy-MM-dd HH:mm}.");
     }
 
     static Task Listen(GameServer server, HttpContext http) => http.Request.Path.Value switch
