@@ -1,12 +1,15 @@
 using System.Text.Json.Nodes;
+using Orvantis.Game;
 
 namespace Orvantis.Server;
 
 /// <summary>What operators have written into the database, read again every ten seconds: closed addresses, maintenance, the oldest client.</summary>
-public sealed class Gates(Clock clock, string content)
+public sealed class Gates(Clock clock, Settings settings)
 {
-    readonly List<(string Name, string Address)> pages = [.. Csv.Read(Path.Combine(content, "World", "Pages.csv"))
-        .Select(row => (row.Text("name"), row.WebPage("address")))];
+    static readonly string[] Pages = [.. typeof(QELConst).GetFields().Select(static page => page.Name)];
+
+    readonly List<(string Name, string Address)> pages = [.. Csv.ReadWorld(settings, "Pages")
+        .Select(static row => (row.OneOf("name", Pages), row.WebPage("address")))];
 
     sealed record State(Dictionary<string, (long Until, string Message)> Addresses, JsonObject? Maintenance, double MinimumBuild, JsonObject RemoteConfig);
 

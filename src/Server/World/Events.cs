@@ -1,14 +1,58 @@
 using System.Text.Json.Nodes;
+using Orvantis.Game;
 
 namespace Orvantis.Server;
 
 /// <summary>Seasons, events and hot times: all of them follow from the clock.</summary>
-public sealed class Events(string content)
+public sealed class Events
 {
     static readonly string[] OddSeason = ["missionEvent", "changeEvent", "attendance", "dice", "battlePass"];
     static readonly string[] EvenSeason = ["missionEvent2", "changeEvent2", "roulette", "attendance2", "battlePass2"];
 
-    readonly List<CsvRow> hotTimes = Csv.Read(Path.Combine(content, "World", "HotTimes.csv"));
+    /// <summary>What a buff may double.</summary>
+    static readonly string[] Doubled = [.. Enum.GetNames<HotTimeInfo.Drop>(), .. Enum.GetNames<BattlePanel.Type>()];
+
+    /// <summary>As the client reads them, but for their dates.</summary>
+    readonly List<JsonObject> hotTimes = [];
+
+    /// <summary>In minutes of the day.</summary>
+    readonly List<(int From, int To, JsonArray Rewards)> rewardWindows = [];
+
+    public Events(Settings settings, GameTables tables)
+    {
+        foreach (var row in Csv.ReadWorld(settings, "HotTimes"))
+            AddHotTime(row, tables);
+    }
+
+    void AddHotTime(CsvRow row, GameTables tables)
+    {
+        var type = row.OneOf("type", Enum.GetNames<HotTimeInfo.Type>());
+        var hotTime = new JsonObject { ["type"] = type, ["buffs"] = null, ["buffs2"] = null };
+        foreach (var days in new[] { "buff135", "buff246", "buff0" })
+            hotTime[days] = row.SomeOf(days, Doubled).ToArray() is { Length: > 0 } buffs ? new JsonArray([.. buffs]) : null;
+
+        foreach (var window in new[] { "", "2" })
+        {
+            var hours = row.Hours("fromTime" + window, "toTime" + window);
+            var rewards = Rewards.Read(row, "rewards" + window, tables);
+            hotTime["fromTime" + window] = Text(hours?.From);
+            hotTime["toTime" + window] = Text(hours?.To);
+            hotTime["rewards" + window] = rewards.Count > 0 ? Scaled(rewards) : null;
+            if (hours is var (from, to) && type == nameof(HotTimeInfo.Type.reward))
+                rewardWindows.Add((from, to, rewards));
+        }
+        hotTimes.Add(hotTime);
+    }
+
+    static string Text(int? minute) => minute is { } given ? $"{given / 60:00}:{given % 60:00}:00" : "";
+
+    static JsonArray Scaled(JsonArray rewards)
+    {
+        var scaled = (JsonArray)rewards.DeepClone();
+        foreach (var reward in scaled)
+            reward!["scale"] = 1;
+        return scaled;
+    }
 
     public static JsonObject Season(long day)
     {
@@ -34,38 +78,23 @@ public sealed class Events(string content)
     {
         var today = Moments.Korean(now);
         var month = new DateTimeOffset(today.Year, today.Month, 1, 0, 0, 0, Moments.Offset);
-        return new([.. hotTimes.Select(row => (JsonNode)new JsonObject
+        return new([.. hotTimes.Select(hotTime =>
         {
-            ["rewards"] = Scaled(row.Rewards("rewards")), ["rewards2"] = Scaled(row.Rewards("rewards2")), ["type"] = row.Text("type"),
-            ["fromDate"] = Moments.Text(month.ToUnixTimeSeconds()), ["toDate"] = Moments.Text(month.AddMonths(1).AddDays(-1).ToUnixTimeSeconds()),
-            ["fromTime"] = row.Text("fromTime"), ["toTime"] = row.Text("toTime"), ["fromTime2"] = row.Text("fromTime2"), ["toTime2"] = row.Text("toTime2"),
-            ["buff135"] = Names(row.Text("buff135")), ["buff246"] = Names(row.Text("buff246")), ["buff0"] = Names(row.Text("buff0")),
-            ["buffs"] = null, ["buffs2"] = null,
+            var told = hotTime.DeepClone();
+            told["fromDate"] = Moments.Text(month.ToUnixTimeSeconds());
+            told["toDate"] = Moments.Text(month.AddMonths(1).AddDays(-1).ToUnixTimeSeconds());
+            return told;
         })]);
     }
 
     /// <summary>What the reward window that is open now pays, and when it opened; null outside of all.</summary>
     public (long Opened, JsonArray Rewards)? OpenReward(long now)
     {
-        foreach (var row in hotTimes.Where(row => row.Text("type") == "reward"))
-            foreach (var (from, to, rewards) in new[] { ("fromTime", "toTime", "rewards"), ("fromTime2", "toTime2", "rewards2") })
-                if (MomentToday(now, row.Text(from)) is { } opened && MomentToday(now, row.Text(to)) is { } closes && now >= opened && now < closes)
-                    return (opened, Rewards.Parse(row.Text(rewards)));
+        var midnight = Moments.StartOfDay(Moments.DayOf(now));
+        var minute = (now - midnight) / Moments.Minute;
+        foreach (var (from, to, rewards) in rewardWindows)
+            if (from <= minute && minute < to)
+                return (midnight + from * Moments.Minute, (JsonArray)rewards.DeepClone());
         return null;
     }
-
-    static long? MomentToday(long now, string time) =>
-        TimeSpan.TryParse(time, out var span) ? Moments.StartOfDay(Moments.DayOf(now)) + (long)span.TotalSeconds : null;
-
-    static JsonArray? Scaled(string rewards)
-    {
-        if (rewards.Length == 0)
-            return null;
-        var list = Rewards.Parse(rewards);
-        foreach (var reward in list)
-            reward!["scale"] = 1;
-        return list;
-    }
-
-    static JsonArray? Names(string names) => names.Length == 0 ? null : new([.. names.Split(' ').Select(name => (JsonNode)name)]);
 }
