@@ -211,4 +211,16 @@ public class DoorTests
         var blocked = await player.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = player.LoginKey });
         Assert.Equal(("gameBlock", "enough"), ((string?)blocked["failReason"], (string?)blocked["message"]));
     }
+
+    [Fact]
+    public async Task A_moment_that_an_operator_mistypes_keeps_nobody_out()
+    {
+        await using var server = await TestServer.Start();
+        var unread = """{"title_kr":"점검","toDate":null}""";
+        server.Database(data => data.Run($"insert into setting values ('maintenance', {unread})"));
+        foreach (var kind in new[] { "pop", "ticker" })
+            server.Database(data => data.Run($"insert into notice (kind, from_at, until_at) values ({kind}, {-1_800_000_000_000}, {1_800_000_000_000})"));
+        await server.Host.Server.Look();
+        Assert.True((bool)(await (await server.NewPlayer()).Send("/checkEventAndNotice"))["success"]!);
+    }
 }

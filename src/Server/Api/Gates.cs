@@ -43,7 +43,8 @@ public sealed class Gates(Clock clock, Settings settings)
 
     public bool IsClosed(string address) => state.Addresses.TryGetValue(address, out var block) && (block.Until == 0 || block.Until > clock.Now);
 
-    public bool InMaintenance => state.Maintenance is { } notice && (Moments.Parse(notice.Text("toDate")) ?? long.MaxValue) > clock.Now;
+    /// <summary>Without an end that can be read it doesn't begin: players would be shut out until somebody notices.</summary>
+    public bool InMaintenance => state.Maintenance is { } notice && Moments.Parse(notice.Text("toDate")) > clock.Now;
 
     public Reply? Refuse(JsonObject body, string address)
     {
