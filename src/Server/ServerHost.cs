@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -41,7 +42,7 @@ public sealed class ServerHost : IAsyncDisposable
                 + "--CertificatePassword WORD, or say with --BehindProxy true that a proxy stands in front.");
 
         if (settings.Certificate.Length > 0)
-            CheckDates(settings, time.GetUtcNow());
+            TellDates(settings, time.GetUtcNow());
 
         var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
         if (!Cipher.IsKey(payloadKey))
@@ -92,17 +93,17 @@ public sealed class ServerHost : IAsyncDisposable
         return new(app, server, payloadKey);
     }
 
-    /// <summary>All, where a name leaves open which one it means.</summary>
-    static IPAddress CardOf(Uri address) =>
-        IPAddress.TryParse(address.DnsSafeHost, out var card) && !card.Equals(IPAddress.IPv6Any) ? card
-        : address.IsLoopback ? IPAddress.Loopback : IPAddress.Any;
+    /// <summary>All for a name, and for an address that a router passes on to this machine.</summary>
+    static IPAddress CardOf(Uri address) => address.IsLoopback ? IPAddress.Loopback
+        : NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+            .Select(static own => own.Address).FirstOrDefault(own => $"{own}" == address.DnsSafeHost) ?? IPAddress.Any;
 
-    /// <summary>Players would wait for such a server without end.</summary>
-    static void CheckDates(Settings settings, DateTimeOffset now)
+    /// <summary>No reason to stay closed: a proxy in front may not ask for them, and a clock may be set later.</summary>
+    static void TellDates(Settings settings, DateTimeOffset now)
     {
         using var certificate = X509CertificateLoader.LoadPkcs12(File.ReadAllBytes(settings.Certificate), settings.CertificatePassword);
         if (now < certificate.NotBefore || now > certificate.NotAfter)
-            throw new InvalidOperationException($"No game trusts the certificate \"{settings.Certificate}\": "
+            Console.Error.WriteLine($"No game trusts the certificate \"{settings.Certificate}\": "
                 + $"it holds from {certificate.NotBefore:yyyy-MM-dd HH:mm} to {certificate.NotAfter:yyyy-MM-dd HH:mm}.");
     }
 

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Orvantis.Server.Tests;
 
@@ -178,13 +179,10 @@ public class DoorTests
         var settings = server.Settings() with { Content = content, Database = Path.Combine(content, "game.db") };
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(content, "World")).FullName, "Pages.csv");
         File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,example.org");
-        var fault = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(settings));
-        Assert.Equal("Pages.csv, line 3: \"example.org\" is no address.", fault.Message);
-
-        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,");
         await using var other = await ServerHost.Start(settings);
         var player = new Player(other.Address, other.PayloadKey);
-        Assert.Equal("https://example.org/new", (string?)(await player.SignIn())["remoteConfig"]!["marketAppUrl"]);
+        var config = (await player.SignIn())["remoteConfig"]!;
+        Assert.Equal(("https://example.org/new", null), ((string?)config["marketAppUrl"], (string?)config["facebookUrl"])); // the second is no address
     }
 
     [Fact]
@@ -216,11 +214,18 @@ public class DoorTests
     public async Task A_moment_that_an_operator_mistypes_keeps_nobody_out()
     {
         await using var server = await TestServer.Start();
-        var unread = """{"title_kr":"점검","toDate":null}""";
-        server.Database(data => data.Run($"insert into setting values ('maintenance', {unread})"));
         foreach (var kind in new[] { "pop", "ticker" })
             server.Database(data => data.Run($"insert into notice (kind, from_at, until_at) values ({kind}, {-1_800_000_000_000}, {1_800_000_000_000})"));
+        Assert.Contains("toDate", Assert.Throws<SqliteException>(() => server.Database(data => data.Run($"""
+            insert or replace into setting values ('maintenance', json_object('toDate', datetime('now', '+60 minuts')))
+            """))).Message);
         await server.Host.Server.Look();
-        Assert.True((bool)(await (await server.NewPlayer()).Send("/checkEventAndNotice"))["success"]!);
+        var player = await server.NewPlayer();
+        Assert.True((bool)(await player.Send("/checkEventAndNotice"))["success"]!);
+
+        server.Database(data => data.Run($"insert into setting values ('maintenance', json_object('title_en', 'Closed for good.'))"));
+        await server.Host.Server.Look();
+        server.Clock.Time = server.Clock.Time.AddYears(1);
+        Assert.Equal("maintenance", (string?)(await player.Send("/newLogin"))["failReason"]);
     }
 }

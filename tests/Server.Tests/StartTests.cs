@@ -47,37 +47,60 @@ public class StartTests
         using (var certificate = request.CreateSelfSigned(day, day.AddDays(1)))
             File.WriteAllBytes(file, certificate.Export(X509ContentType.Pfx, "word"));
         var settings = Settings.Inside(folder, TestServer.Content) with { SeededPlayers = 0, Certificate = file, CertificatePassword = "word" };
-        foreach (var days in new[] { -1, 2 })
-        {
-            var error = await Assert.ThrowsAsync<InvalidOperationException>(() => ServerHost.Start(settings, new HandClock(day.AddDays(days))));
-            Assert.Contains("game.pfx", error.Message);
-        }
-        await using (await ServerHost.Start(settings, new HandClock(day.AddHours(1))))
-            Directory.Delete(folder, recursive: true);
+        foreach (var (hours, isTold) in new[] { (-1, true), (1, false), (25, true) })
+            Assert.Equal(isTold, (await Told(settings, new(day.AddHours(hours)))).Contains("game.pfx"));
+        Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Else players hear of it, who can't sign in or get their mails.</summary>
     [Theory]
     [InlineData("HotTimes", "dia 50 |", "gems 50 |", "HotTimes.csv, line 2: \"gems 50\"")]
     [InlineData("HotTimes", "dia 50 |", "dia -50 |", "HotTimes.csv, line 2")]
     [InlineData("HotTimes", "dia 50 |", "costume 1 |", "HotTimes.csv, line 2")]
     [InlineData("HotTimes", "\nbuff", "\nbonus", "HotTimes.csv, line 3")]
-    [InlineData("HotTimes", "Gold Material", "Gold Gems", "HotTimes.csv, line 3")]
-    [InlineData("HotTimes", "22:00:00", "02:00:00", "HotTimes.csv, line 2")]
-    [InlineData("HotTimes", ",", ";", "HotTimes.csv has no column")]
+    [InlineData("HotTimes", ",", ";", "HotTimes.csv, line 2")]
     [InlineData("RankRewards", "boss,3", "bos,3", "RankRewards.csv, line 3")]
-    [InlineData("Progress", "0.014", "\"0,014\"", "Progress.csv, line 4")]
-    [InlineData("Pages", "gameUrl", "homepage", "Pages.csv, line 9")]
-    [InlineData("Chat", "KO,EN", "KO", "Chat.csv has no column")]
-    public async Task A_slip_in_a_table_is_told_before_anybody_plays(string table, string right, string slip, string told)
+    [InlineData("Progress", "32000", "", "Progress.csv, line 4")]
+    [InlineData("Pages", "gameUrl,", "gameUrl,example", "Pages.csv, line 9")]
+    public async Task A_slip_in_a_table_is_told_and_keeps_nobody_out(string table, string right, string slip, string told)
     {
         var folder = Directory.CreateTempSubdirectory("start").FullName;
         var shipped = File.ReadAllText(Path.Combine(TestServer.Content, "World", table + ".csv"));
         Assert.Contains(right, shipped);
         File.WriteAllText(Path.Combine(folder, table + ".csv"), shipped.Replace(right, slip));
-        var error = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(
-            new() { Address = "http://127.0.0.1:0", Content = TestServer.Content, Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }));
-        Assert.Contains(told, error.Message);
+        Assert.Contains(told, await Told(Settings.Inside(folder, TestServer.Content) with { Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }));
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task A_table_of_a_hosts_own_may_be_written_in_his_own_way()
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        var settings = Settings.Inside(folder, TestServer.Content) with { SeededPlayers = 0 };
+        Directory.CreateDirectory(Path.Combine(folder, "server"));
+        File.WriteAllText(Path.Combine(folder, "server", "HotTimes.csv"), "toTime,fromTime,type,rewards\n24:00,22:00,Reward, Dia  50 |\n02:00,22:00,buff,");
+        await using (var host = await ServerHost.Start(settings, new HandClock(new(2026, 3, 10, 23, 59, 0, Moments.Offset))))
+        {
+            var player = new Player(host.Address, host.PayloadKey);
+            await player.SignIn();
+            var mail = (await player.Send("/getHotTimeReward"))["mails"]![0]!;
+            Assert.Equal(("dia", 50), ((string?)mail["rewards"]![0]!["type"], (int)mail["rewards"]![0]!["amount"]!));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>What a start tells on the console.</summary>
+    static async Task<string> Told(Settings settings, HandClock? clock = null)
+    {
+        var (console, told) = (Console.Error, new StringWriter());
+        Console.SetError(told);
+        try
+        {
+            await using (await ServerHost.Start(settings, clock))
+                return told.ToString();
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
     }
 }

@@ -1,15 +1,11 @@
 using System.Text.Json.Nodes;
-using Orvantis.Game;
 
 namespace Orvantis.Server;
 
 /// <summary>What operators have written into the database, read again every ten seconds: closed addresses, maintenance, the oldest client.</summary>
 public sealed class Gates(Clock clock, Settings settings)
 {
-    static readonly string[] Pages = [.. typeof(QELConst).GetFields().Select(static page => page.Name)];
-
-    readonly List<(string Name, string Address)> pages = [.. Csv.ReadWorld(settings, "Pages")
-        .Select(static row => (row.OneOf("name", Pages), row.WebPage("address")))];
+    readonly List<(string Name, string Address)> pages = Csv.ReadWorld(settings, "Pages", static row => (row.Text("name"), row.WebPage("address")));
 
     sealed record State(Dictionary<string, (long Until, string Message)> Addresses, JsonObject? Maintenance, double MinimumBuild, JsonObject RemoteConfig);
 
@@ -43,8 +39,8 @@ public sealed class Gates(Clock clock, Settings settings)
 
     public bool IsClosed(string address) => state.Addresses.TryGetValue(address, out var block) && (block.Until == 0 || block.Until > clock.Now);
 
-    /// <summary>Without an end that can be read it doesn't begin: players would be shut out until somebody notices.</summary>
-    public bool InMaintenance => state.Maintenance is { } notice && Moments.Parse(notice.Text("toDate")) > clock.Now;
+    /// <summary>Without an end it lasts until it is deleted.</summary>
+    public bool InMaintenance => state.Maintenance is { } notice && (Moments.Parse(notice.Text("toDate")) ?? long.MaxValue) > clock.Now;
 
     public Reply? Refuse(JsonObject body, string address)
     {

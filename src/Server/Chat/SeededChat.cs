@@ -7,9 +7,7 @@ public sealed class SeededChat(GameServer server)
 {
     const int SecondsOfSlot = 40, SlotsShown = 60, RealLinesToSilence = 10;
 
-    /// <summary>By language.</summary>
-    readonly List<Dictionary<string, string>> texts = [.. Csv.ReadWorld(server.Settings, "Chat")
-        .Select(static row => Languages.All.ToDictionary(static language => language, row.Text))];
+    readonly List<CsvRow> texts = Csv.ReadWorld(server.Settings, "Chat", static row => row);
     long newest;
 
     public static bool SpeaksIn(ChatChannel channel) => channel is { Guild: 0, IsSystem: false };
@@ -23,7 +21,7 @@ public sealed class SeededChat(GameServer server)
     public IEnumerable<(long Time, JsonNode Line)> Lines(Connection data, ChatChannel channel, IReadOnlyCollection<(long Time, JsonNode Line)> real)
     {
         var language = channel.Name.Split('/')[1];
-        var spoken = texts.Select(text => text[language]).Where(static text => text.Length > 0).ToList();
+        var spoken = texts.Select(text => text.Text(language)).Where(static text => text.Length > 0).ToList();
         var players = server.Population.Players.Values.ToList();
         var hourAgo = ChatLines.TicksOf(server.Clock.KoreanNow.AddHours(-1));
         if (players.Count == 0 || spoken.Count == 0 || real.Count(line => line.Time > hourAgo) >= RealLinesToSilence)

@@ -25,7 +25,7 @@ public sealed class Database : IDisposable
         Writer = new(connection);
     }
 
-    /// <summary>E-mail addresses stand in it. What SQLite writes beside it gets the same rights.</summary>
+    /// <summary>E-mail addresses stand in it. What SQLite writes beside it gets the same rights; whom a host has let in by group stays in.</summary>
     static void HideFromOthers(string file)
     {
         const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -37,7 +37,8 @@ public sealed class Database : IDisposable
             if (!File.Exists(file))
                 new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
             foreach (var part in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
-                File.SetUnixFileMode(part, OwnerOnly);
+                if (File.GetUnixFileMode(part).HasFlag(UnixFileMode.OtherRead))
+                    File.SetUnixFileMode(part, OwnerOnly);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -4,55 +4,20 @@ using Orvantis.Game;
 namespace Orvantis.Server;
 
 /// <summary>Seasons, events and hot times: all of them follow from the clock.</summary>
-public sealed class Events
+public sealed class Events(Settings settings, GameTables tables)
 {
     static readonly string[] OddSeason = ["missionEvent", "changeEvent", "attendance", "dice", "battlePass"];
     static readonly string[] EvenSeason = ["missionEvent2", "changeEvent2", "roulette", "attendance2", "battlePass2"];
 
-    /// <summary>What a buff may double.</summary>
-    static readonly string[] Doubled = [.. Enum.GetNames<HotTimeInfo.Drop>(), .. Enum.GetNames<BattlePanel.Type>()];
-
     /// <summary>As the client reads them, but for their dates.</summary>
-    readonly List<JsonObject> hotTimes = [];
-
-    /// <summary>In minutes of the day.</summary>
-    readonly List<(int From, int To, JsonArray Rewards)> rewardWindows = [];
-
-    public Events(Settings settings, GameTables tables)
+    readonly List<JsonObject> hotTimes = Csv.ReadWorld(settings, "HotTimes", row => new JsonObject
     {
-        foreach (var row in Csv.ReadWorld(settings, "HotTimes"))
-            AddHotTime(row, tables);
-    }
-
-    void AddHotTime(CsvRow row, GameTables tables)
-    {
-        var type = row.OneOf("type", Enum.GetNames<HotTimeInfo.Type>());
-        var hotTime = new JsonObject { ["type"] = type, ["buffs"] = null, ["buffs2"] = null };
-        foreach (var days in new[] { "buff135", "buff246", "buff0" })
-            hotTime[days] = row.SomeOf(days, Doubled).ToArray() is { Length: > 0 } buffs ? new JsonArray([.. buffs]) : null;
-
-        foreach (var window in new[] { "", "2" })
-        {
-            var hours = row.Hours("fromTime" + window, "toTime" + window);
-            var rewards = Rewards.Read(row, "rewards" + window, tables);
-            hotTime["fromTime" + window] = Text(hours?.From);
-            hotTime["toTime" + window] = Text(hours?.To);
-            hotTime["rewards" + window] = rewards.Count > 0 ? Scaled(rewards) : null;
-            if (hours is var (from, to) && type == nameof(HotTimeInfo.Type.reward))
-                rewardWindows.Add((from, to, rewards));
-        }
-        hotTimes.Add(hotTime);
-    }
-
-    static string Text(int? minute) => minute is { } given ? $"{given / 60:00}:{given % 60:00}:00" : "";
-
-    static JsonArray Scaled(JsonArray rewards)
-    {
-        var scaled = (JsonArray)rewards.DeepClone();
-        foreach (var reward in scaled)
-            reward!["scale"] = 1;
-        return scaled;
-    }
+        ["rewards"] = Scaled(Rewards.Read(row, "rewards", tables)), ["rewards2"] = Scaled(Rewards.Read(row, "rewards2", tables)),
+        ["type"] = $"{row.OneOf<HotTimeInfo.Type>("type")}",
+        ["fromTime"] = row.Text("fromTime"), ["toTime"] = row.Text("toTime"), ["fromTime2"] = row.Text("fromTime2"), ["toTime2"] = row.Text("toTime2"),
+        ["buff135"] = Names(row.Text("buff135")), ["buff246"] = Names(row.Text("buff246")), ["buff0"] = Names(row.Text("buff0")),
+        ["buffs"] = null, ["buffs2"] = null,
+    });
 
     public static JsonObject Season(long day)
     {
@@ -90,11 +55,24 @@ public sealed class Events
     /// <summary>What the reward window that is open now pays, and when it opened; null outside of all.</summary>
     public (long Opened, JsonArray Rewards)? OpenReward(long now)
     {
-        var midnight = Moments.StartOfDay(Moments.DayOf(now));
-        var minute = (now - midnight) / Moments.Minute;
-        foreach (var (from, to, rewards) in rewardWindows)
-            if (from <= minute && minute < to)
-                return (midnight + from * Moments.Minute, (JsonArray)rewards.DeepClone());
+        foreach (var hotTime in hotTimes.Where(static hotTime => hotTime.Text("type") == nameof(HotTimeInfo.Type.reward)))
+            foreach (var (from, to, rewards) in new[] { ("fromTime", "toTime", "rewards"), ("fromTime2", "toTime2", "rewards2") })
+                if (MomentToday(now, hotTime.Text(from)) is { } opened && MomentToday(now, hotTime.Text(to)) is { } closes && now >= opened && now < closes)
+                    return (opened, (JsonArray?)hotTime[rewards]?.DeepClone() ?? []);
         return null;
     }
+
+    /// <summary>In hours and minutes as the client reads them, so that a day may end at 24:00.</summary>
+    static long? MomentToday(long now, string time) =>
+        time.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute)
+            ? Moments.StartOfDay(Moments.DayOf(now)) + hour * Moments.Hour + minute * Moments.Minute : null;
+
+    static JsonArray? Scaled(JsonArray rewards)
+    {
+        foreach (var reward in rewards)
+            reward!["scale"] = 1;
+        return rewards.Count > 0 ? rewards : null;
+    }
+
+    static JsonArray? Names(string names) => names.Length == 0 ? null : new([.. names.Split(' ').Select(name => (JsonNode)name)]);
 }

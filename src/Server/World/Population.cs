@@ -54,7 +54,7 @@ public sealed class Population(GameServer server)
 
         var dice = new Random(20458);
         var now = server.Clock.Now;
-        foreach (var notice in Csv.ReadWorld(server.Settings, "Notices"))
+        foreach (var notice in Csv.ReadWorld(server.Settings, "Notices", static row => row))
             data.Run($"""
                 insert into notice (kind, title_kr, title_en, message_kr, message_en, from_at, until_at)
                 values ('pop', {notice.Text("title_kr")}, {notice.Text("title_en")}, {notice.Text("message_kr")}, {notice.Text("message_en")}, {now}, {now + YearsOfNotices * 365L * Moments.Day})
@@ -84,7 +84,7 @@ public sealed class Population(GameServer server)
 
     /// <summary>A name counts once.</summary>
     IEnumerable<CsvRow> Named(string table) =>
-        Csv.ReadWorld(server.Settings, table).DistinctBy(static row => row.Text("name"), StringComparer.OrdinalIgnoreCase);
+        Csv.ReadWorld(server.Settings, table, static row => row).DistinctBy(static row => row.Text("name"), StringComparer.OrdinalIgnoreCase);
 
     public bool IsPresent(Call call, int user) => players.TryGetValue(user, out var player) ? player.IsPresent(call.Now) : server.Push.IsPresent(user);
 

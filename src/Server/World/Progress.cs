@@ -8,10 +8,8 @@ public sealed class Progress(Settings settings)
 {
     const int StagesOfFirstChapter = 11, StagesOfChapter = 41;
 
-    readonly (double Day, double Stage, double LogPower, double Upgrade)[] steps = [.. Csv.ReadWorld(settings, "Progress")
-        .OrderBy(static row => row.Number("day"))
-        .Select(static row => (row.Number("day"), (double)Place((int)row.Positive("chapter"), (int)row.Positive("stage")),
-            Math.Log(row.Positive("power")), row.Number("upgrade")))];
+    readonly (double Day, double Stage, double LogPower, double Upgrade)[] steps = [.. Csv.ReadWorld(settings, "Progress", static row =>
+        (row.Number("day"), (double)Place((int)row.Positive("chapter"), (int)row.Positive("stage")), Math.Log(row.Positive("power")), row.Number("upgrade")))];
 
     public Standing At(double day)
     {

@@ -8,10 +8,9 @@ public enum PaidRanking { boss, chapter, guild, defense }
 /// <summary>What a place in a ranking pays: the first row whose place is not better.</summary>
 public sealed class RankRewards(Settings settings, GameTables tables)
 {
-    readonly List<(string Board, double Place, JsonArray Rewards)> rows = [.. Csv.ReadWorld(settings, "RankRewards")
-        .OrderBy(static row => row.Positive("place"))
-        .Select(row => (row.OneOf("board", Enum.GetNames<PaidRanking>()), row.Positive("place"), Rewards.Read(row, "rewards", tables)))];
+    readonly List<(PaidRanking Board, double Place, JsonArray Rewards)> rows = Csv.ReadWorld(settings, "RankRewards", row =>
+        (row.OneOf<PaidRanking>("board"), row.Positive("place"), Rewards.Read(row, "rewards", tables)));
 
     public JsonArray? For(PaidRanking board, int place) =>
-        (JsonArray?)rows.FirstOrDefault(row => row.Board == $"{board}" && place <= row.Place).Rewards?.DeepClone();
+        (JsonArray?)rows.FirstOrDefault(row => row.Board == board && place <= row.Place).Rewards?.DeepClone();
 }

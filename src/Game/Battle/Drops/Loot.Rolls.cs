@@ -29,8 +29,8 @@ public sealed partial class Loot
         lootList.Clear();
         found.Clear();
         var (gems, moonTickets) = (0, 0);
-        var equipmentFactor = Factor(chapterData, AttributeType.equipmentDropUp, nameof(HotTimeInfo.Drop.Equipment), useDropModRate);
-        var materialFactor = Factor(chapterData, AttributeType.materialDropUp, nameof(HotTimeInfo.Drop.Material), useDropModRate);
+        var equipmentFactor = Factor(chapterData, AttributeType.equipmentDropUp, "Equipment", useDropModRate);
+        var materialFactor = Factor(chapterData, AttributeType.materialDropUp, "Material", useDropModRate);
         var isMoonTime = User.instance.IsServerEvent(ServerEvent.Type.changeEvent2);
         for (var i = 0; i < lootCount; i++)
         {

@@ -30,7 +30,7 @@ public partial class LevelManager
         double GoldOf(int wave)
         {
             var monster = CharacterCsvData.dict[GetMonsterTemplateName(number, wave, 0)];
-            return User.instance.GetMonsterRewardGold(level, monster.life) * GetHotTimeRewardMultiply(nameof(HotTimeInfo.Drop.Gold));
+            return User.instance.GetMonsterRewardGold(level, monster.life) * GetHotTimeRewardMultiply("Gold");
         }
 
         if (mode == "Defense")

@@ -11,7 +11,7 @@ public partial class LevelManager
         if (monster.attributeContainer is not { csvData: { } row, characterInfo: { } info })
             return;
 
-        var gold = User.instance.GetMonsterRewardGold(PaidLevel(info.level), row.life) * GetHotTimeRewardMultiply(nameof(HotTimeInfo.Drop.Gold));
+        var gold = User.instance.GetMonsterRewardGold(PaidLevel(info.level), row.life) * GetHotTimeRewardMultiply("Gold");
         if (IsBattleMode)
         {
             EarnInBattle(gold, monster);

@@ -3,6 +3,9 @@ namespace Orvantis.Game;
 /// <summary>The lobby of a battle mode with levels: what a level asks and pays, and what the hero takes along.</summary>
 public sealed partial class BattlePanel : BattleLobbyPanel
 {
+    /// <summary>The battle modes; each has its place in the lists of the record, and its chapter is named like it.</summary>
+    public enum Type { Arcade, Vr, Dungeon, Defense, Boss, Guild, Satellite, GuildDefense }
+
     const int WavePay = 10;
 
     public Type type;

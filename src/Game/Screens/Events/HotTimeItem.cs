@@ -83,9 +83,9 @@ public sealed partial class HotTimeItem : Component
 
     public static string GetLocalBattleNameStr(string? uniqueId) => (uniqueId switch
     {
-        nameof(HotTimeInfo.Drop.Gold) => "골드",
-        nameof(HotTimeInfo.Drop.Material) => "재료",
-        nameof(HotTimeInfo.Drop.Equipment) => "장비",
+        "Gold" => "골드",
+        "Material" => "재료",
+        "Equipment" => "장비",
         _ => LevelManager.GetKoStr(uniqueId) ?? "없음",
     }).LC();
 }

@@ -2,7 +2,7 @@ namespace Orvantis.Server;
 
 public static class Languages
 {
-    public static readonly string[] All = ["KO", "EN", "JA", "DE", "FR", "ES", "Zh_Hans", "Zh_Hant"];
+    static readonly string[] All = ["KO", "EN", "JA", "DE", "FR", "ES", "Zh_Hans", "Zh_Hant"];
 
     /// <summary>Korean for anything that the game does not speak.</summary>
     public static string Known(string language) => IsKnown(language) ? language : "KO";
