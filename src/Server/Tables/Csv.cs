@@ -20,7 +20,7 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     public T Name<T>(string column, T otherwise = default) where T : struct, Enum
     {
         var text = Text(column);
-        return text.Length == 0 ? otherwise : Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : throw Wrong(column);
+        return text.Length == 0 ? otherwise : Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : throw Wrong(column);
     }
 
     /// <summary>Never empty.</summary>

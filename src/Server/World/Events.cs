@@ -12,11 +12,18 @@ public sealed class Events(Settings settings, GameTables tables)
     /// <summary>As the client reads them, but for their dates.</summary>
     readonly List<JsonObject> hotTimes = Csv.ReadWorld(settings, "HotTimes", row => new JsonObject
     {
-        ["rewards"] = Scaled(Rewards.Read(row, "rewards", tables)), ["rewards2"] = Scaled(Rewards.Read(row, "rewards2", tables)),
+        ["rewards"] = Scaled(Rewards.Read(row, "rewards", tables)),
+        ["rewards2"] = Scaled(Rewards.Read(row, "rewards2", tables)),
         ["type"] = $"{row.OneOf<HotTimeInfo.Type>("type")}",
-        ["fromTime"] = row.Text("fromTime"), ["toTime"] = row.Text("toTime"), ["fromTime2"] = row.Text("fromTime2"), ["toTime2"] = row.Text("toTime2"),
-        ["buff135"] = Names(row.Text("buff135")), ["buff246"] = Names(row.Text("buff246")), ["buff0"] = Names(row.Text("buff0")),
-        ["buffs"] = null, ["buffs2"] = null,
+        ["fromTime"] = row.Text("fromTime"),
+        ["toTime"] = row.Text("toTime"),
+        ["fromTime2"] = row.Text("fromTime2"),
+        ["toTime2"] = row.Text("toTime2"),
+        ["buff135"] = Names(row.Text("buff135")),
+        ["buff246"] = Names(row.Text("buff246")),
+        ["buff0"] = Names(row.Text("buff0")),
+        ["buffs"] = null,
+        ["buffs2"] = null,
     });
 
     public static JsonObject Season(long day)
