@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json.Nodes;
-using Microsoft.Data.Sqlite;
 
 namespace Orvantis.Server.Tests;
 
@@ -216,14 +215,12 @@ public class DoorTests
         await using var server = await TestServer.Start();
         foreach (var kind in new[] { "pop", "ticker" })
             server.Database(data => data.Run($"insert into notice (kind, from_at, until_at) values ({kind}, {-1_800_000_000_000}, {1_800_000_000_000})"));
-        Assert.Contains("toDate", Assert.Throws<SqliteException>(() => server.Database(data => data.Run($"""
-            insert or replace into setting values ('maintenance', json_object('toDate', datetime('now', '+60 minuts')))
-            """))).Message);
+        server.Database(data => data.Run($"insert into setting values ('maintenance', json_object('toDate', datetime('now', '+60 minuts')))"));
         await server.Host.Server.Look();
         var player = await server.NewPlayer();
         Assert.True((bool)(await player.Send("/checkEventAndNotice"))["success"]!);
 
-        server.Database(data => data.Run($"insert into setting values ('maintenance', json_object('title_en', 'Closed for good.'))"));
+        server.Database(data => data.Run($"insert or replace into setting values ('maintenance', json_object('title_en', 'Closed for good.'))"));
         await server.Host.Server.Look();
         server.Clock.Time = server.Clock.Time.AddYears(1);
         Assert.Equal("maintenance", (string?)(await player.Send("/newLogin"))["failReason"]);

@@ -39,8 +39,8 @@ public sealed class Gates(Clock clock, Settings settings)
 
     public bool IsClosed(string address) => state.Addresses.TryGetValue(address, out var block) && (block.Until == 0 || block.Until > clock.Now);
 
-    /// <summary>Without an end it lasts until it is deleted.</summary>
-    public bool InMaintenance => state.Maintenance is { } notice && (Moments.Parse(notice.Text("toDate")) ?? long.MaxValue) > clock.Now;
+    /// <summary>Without an end it lasts until it is deleted; with one that no calendar has it doesn't begin, or a slip would shut all out.</summary>
+    public bool InMaintenance => state.Maintenance is { } notice && (!notice.ContainsKey("toDate") || Moments.Parse(notice.Text("toDate")) > clock.Now);
 
     public Reply? Refuse(JsonObject body, string address)
     {
