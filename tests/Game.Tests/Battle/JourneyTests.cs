@@ -176,6 +176,10 @@ public sealed class JourneyTests : IDisposable
         game.Level.GetMonsterRewardGold(monster);
         Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData!.mobLevel, row.life), game.Record.gold - before);
 
+        (game.Level.currentChapterData, game.Level.currentBattleNum) = (ChapterCsvData.dict["Guild"], 1);
+        game.Level.GetMonsterRewardGold(monster);
+        Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData.mobLevel, row.life), game.Level.battleBasicGoldReward);
+
         User.instance.Gain(nameof(UserInfo.gold), double.PositiveInfinity);
         Assert.True(double.IsFinite(game.Record.gold));
     }

@@ -26,8 +26,8 @@ public partial class LevelManager
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }
 
-    /// <summary>The master of a room says how strong its monsters are; they pay no more than the map does, and never nothing. A guild's boss grows.</summary>
-    int PaidLevel(int level) => User.IsMulti && currentChapterData is { chapter: not Modes.Guild } chapter
+    /// <summary>The master of a room says how strong its monsters are; they pay no more than the map does, and never nothing.</summary>
+    int PaidLevel(int level) => User.IsMulti && currentChapterData is { } chapter
         ? Math.Max(1, Math.Min(level, GetBattleMonsterLevel(chapter, currentBattleNum)))
         : level;
 
