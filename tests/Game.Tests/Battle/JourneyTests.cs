@@ -185,6 +185,55 @@ public sealed class JourneyTests : IDisposable
     }
 
     /// <summary>Another member's game may be changed: he becomes master, says what he likes, and goes.</summary>
+    void PassBy(Action<Neighbour> say, Func<bool> isHeard)
+    {
+        using (var stranger = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until))
+        {
+            stranger.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
+            stranger.Say("master", (int)stranger.Hear("joined")[1]!);
+            Until(static () => !RoomService.IsMasterClient);
+            say(stranger);
+            Until(isHeard);
+        }
+        Until(static () => RoomService.IsMasterClient);
+        game.Host.Run(6);
+    }
+
+    [Fact]
+    public void What_a_master_has_made_of_the_monsters_of_a_field_ends_when_he_goes()
+    {
+        Share();
+        var usual = MonstersOnArrival("Chapter1_1");
+        game.Hero._health!.DamageDisabled();
+        game.Hero.Position = new(0, 40, 0); // beyond the walls, so that none of them falls
+        game.Host.Run(10);
+        var monster = game.Level.Monsters()[0].Get<Character>()!;
+        var (stats, health) = (monster.attributeContainer!, monster._health!);
+        var before = Strength();
+        PassBy(stranger =>
+        {
+            Say("InitMob_", 0, 500, 100, 2);
+            foreach (var stat in new[] { AttributeType.attack, AttributeType.armor, AttributeType.reflection, AttributeType.life30ReceivedDamage })
+                Say("SyncStat_", (int)stat, 1e300, 0, 0, 0, 1, 1);
+            Say("SetMaxHp_", 1e300);
+
+            void Say(string message, params JsonNode?[] values) => stranger.Say("call", monster.View!.ViewID, message, 0, new JsonArray(values));
+        }, () => health.MaximumHealth == 1e300);
+        Assert.Equal((before, usual), (Strength(), game.Level.GetCurrentMonsterCount()));
+
+        PassBy(stranger => Views()[1..].ForEach(view => stranger.Say("gone", view)), () => game.Level.GetCurrentMonsterCount() == 1);
+        Assert.Equal(usual, game.Level.GetCurrentMonsterCount());
+
+        PassBy(stranger => stranger.Say("call", Views()[0], "InitPlayer_", 0, new JsonArray(false)), () => game.Level.Monsters()[0].Name == "Human");
+        PassBy(stranger => Views().ForEach(view => stranger.Say("at", view, new JsonArray(300, 300, 0, 0, 0, 0))), () => Farthest() > 300);
+        Assert.Equal((usual, true), (game.Level.Monsters().Count(static one => one.Need<AttributeContainer>().isMonster), Farthest() < 50));
+
+        (int, double, double, double, double, double, float) Strength() => (stats.level, health.MaximumHealth, stats.attack, stats.armor,
+            stats.GetStatValue(AttributeType.reflection), stats.GetStatValue(AttributeType.life30ReceivedDamage), stats.remainLevelUpTime);
+        List<int> Views() => game.Level.Monsters().ConvertAll(static one => one.Need<RoomView>().ViewID);
+        float Farthest() => game.Level.Monsters().Max(static one => one.Position.Length());
+    }
+
     [Fact]
     public void Nobody_holds_another_hero_longer_than_the_game_can()
     {

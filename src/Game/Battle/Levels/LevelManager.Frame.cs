@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-// The clocks of the battle; Defense, Revival and Watchdog beside this component have their own.
+// The clocks of the battle; the rules beside this component have their own.
 public partial class LevelManager
 {
     const float PowerCheckPeriod = 600;
@@ -30,6 +30,7 @@ public partial class LevelManager
         if (_pausedState && InputManager.Instance is { timeForZeroMovment: 0 })
             SetPauseState(false);
         HoldSkillButtons();
+        CountDownTakeOver();
         if (!IsFighting)
             return;
 

@@ -23,7 +23,7 @@ public partial class LevelManager
             return;
         }
         // Who becomes master by coming finds the monsters of those who were here before.
-        if (currentChapterData is not { chapter: > 0 } chapter || User.IsMulti && GetCurrentMonsterCount() > 0)
+        if (currentChapterData is not { chapter: > 0 } chapter || User.IsMulti && KeepsMonsters())
             return;
 
         foreach (var point in MonsterSpawns)
