@@ -283,6 +283,23 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_few_kills_now_and_then_hold_nobody_in_a_room_that_pays_nothing_else()
+    {
+        Share();
+        MonstersOnArrival("Chapter1_1");
+        game.Hero._health!.DamageDisabled();
+        foreach (var monster in game.Level.Monsters())
+            monster.Get<AttributeContainer>()!.SetMaxHp_(1e300);
+        for (var visit = 0; User.IsMulti; visit++)
+        {
+            Assert.InRange(visit, 0, 2);
+            foreach (var monster in game.Level.Monsters().Take(4))
+                game.Level.MonsterDead(monster.Get<Character>()!);
+            game.Host.Run(230);
+        }
+    }
+
+    [Fact]
     public void Who_thinks_more_of_armour_than_of_blows_stays_in_company_however_slowly_he_earns()
     {
         Share();

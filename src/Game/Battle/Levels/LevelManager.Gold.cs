@@ -20,7 +20,7 @@ public partial class LevelManager
 
         User.instance.Gain(nameof(UserInfo.gold), gold);
         rewardedGold += gold;
-        watchdog.paid += gold;
+        patience.OnPaid(gold);
         CombatRewardPanel.instance?.SetGold(rewardedGold);
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
