@@ -22,17 +22,16 @@ public sealed class GameServer : IAsyncDisposable
         Tables = new(settings.Content);
         Limits = new(Clock);
         RecordRoom = new(Clock);
-        Gates = new(Clock, settings.Content);
+        Gates = new(Clock, settings);
         rotatedAt = Clock.Now;
         Push = new(this);
         Outbox = new(this);
         Rooms = new(this);
         Chat = new(this);
-        Events = new(settings.Content);
-        Events.HotTimes(Clock.Now); // a wrong one is told now, and not to each player who signs in
-        Progress = new(settings.Content);
+        Events = new(settings, Tables);
+        Progress = new(settings);
         Looks = new(Tables);
-        RankRewards = new(settings.Content);
+        RankRewards = new(settings, Tables);
         LongBoards = new(Clock);
         Population = new(this);
         waitingRooms = new(this);

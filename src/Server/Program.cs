@@ -7,6 +7,8 @@ using Orvantis.Server;
 
 const int Ended = 0, CantStart = 1;
 
+string[] names = [.. typeof(Settings).GetProperties().Select(static setting => setting.Name)];
+
 var settings = new Settings();
 try
 {
@@ -20,9 +22,13 @@ try
         .Build();
     foreach (var name in Unknown(given))
         Console.Error.WriteLine($"There is no setting \"{name}\": it changes nothing.");
+    if (given.GetChildren().FirstOrDefault(setting => setting.Value is null && IsKnown(setting.Key)) is { } unfit)
+        throw new InvalidOperationException($"The setting \"{unfit.Key}\" needs one value, and no list.");
     settings = given.Get<Settings>() ?? settings;
     if (!Directory.Exists(Path.Combine(settings.Content, "Tables")))
         throw new IOException($"The game's tables are not in \"{settings.Content}\": name the folder with --Content.");
+    if (settings.Database.Length == 0)
+        throw new IOException("The database is a file, and needs a name: give it with --Database.");
     using var hold = Database.Hold(settings.Database);
     var ownKey = settings.PayloadKey.Length == 0;
     if (ownKey)
@@ -61,10 +67,12 @@ static string? NotUnderstood(string[] args)
 }
 
 // The environment may hold words for other programs of the game.
-static IEnumerable<string> Unknown(IConfigurationRoot given) => given.Providers
+IEnumerable<string> Unknown(IConfigurationRoot given) => given.Providers
     .Where(static provider => provider is not EnvironmentVariablesConfigurationProvider)
     .SelectMany(static provider => provider.GetChildKeys([], null))
-    .Except(typeof(Settings).GetProperties().Select(static setting => setting.Name), StringComparer.OrdinalIgnoreCase);
+    .Where(name => !IsKnown(name));
+
+bool IsKnown(string name) => names.Contains(name, StringComparer.OrdinalIgnoreCase);
 
 static async Task Interrupted()
 {

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -40,6 +41,9 @@ public sealed class ServerHost : IAsyncDisposable
             throw new InvalidOperationException("Only this machine may connect without a certificate: name one with --Certificate FILE "
                 + "--CertificatePassword WORD, or say with --BehindProxy true that a proxy stands in front.");
 
+        if (settings.Certificate.Length > 0)
+            TellDates(settings, time.GetUtcNow());
+
         var payloadKey = settings.PayloadKey.Length > 0 ? settings.PayloadKey : Cipher.NewKey();
         if (!Cipher.IsKey(payloadKey))
             throw new InvalidOperationException($"The payload key, from --PayloadKey or the file \"{PayloadKeyFile.Beside(settings.Database)}\", "
@@ -50,7 +54,7 @@ public sealed class ServerHost : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, endpoint =>
+            kestrel.Listen(CardOf(address), address.Port, endpoint =>
             {
                 var connections = (Connections)endpoint.ApplicationServices.GetRequiredService<IConnectionListenerFactory>();
                 endpoint.Use(next => connection => connections.Serve(connection, next));
@@ -87,6 +91,20 @@ public sealed class ServerHost : IAsyncDisposable
         });
         await app.StartAsync();
         return new(app, server, payloadKey);
+    }
+
+    /// <summary>All for a name, and for an address that a router passes on to this machine.</summary>
+    static IPAddress CardOf(Uri address) => address.IsLoopback ? IPAddress.Loopback
+        : NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+            .Select(static own => own.Address).FirstOrDefault(own => $"{own}" == address.DnsSafeHost) ?? IPAddress.Any;
+
+    /// <summary>No reason to stay closed: a proxy in front may not ask for them, and a clock may be set later.</summary>
+    static void TellDates(Settings settings, DateTimeOffset now)
+    {
+        using var certificate = X509CertificateLoader.LoadPkcs12(File.ReadAllBytes(settings.Certificate), settings.CertificatePassword);
+        if (now < certificate.NotBefore || now > certificate.NotAfter)
+            Console.Error.WriteLine($"No game trusts the certificate \"{settings.Certificate}\": "
+                + $"it holds from {certificate.NotBefore:yyyy-MM-dd HH:mm} to {certificate.NotAfter:yyyy-MM-dd HH:mm}.");
     }
 
     static Task Listen(GameServer server, HttpContext http) => http.Request.Path.Value switch

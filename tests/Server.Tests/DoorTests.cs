@@ -178,13 +178,10 @@ public class DoorTests
         var settings = server.Settings() with { Content = content, Database = Path.Combine(content, "game.db") };
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(content, "World")).FullName, "Pages.csv");
         File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,example.org");
-        var fault = await Assert.ThrowsAsync<InvalidDataException>(() => ServerHost.Start(settings));
-        Assert.Equal("Pages.csv, line 3: \"example.org\" is no address.", fault.Message);
-
-        File.WriteAllText(file, "name,address\nmarketAppUrl,https://example.org/new\nfacebookUrl,");
         await using var other = await ServerHost.Start(settings);
         var player = new Player(other.Address, other.PayloadKey);
-        Assert.Equal("https://example.org/new", (string?)(await player.SignIn())["remoteConfig"]!["marketAppUrl"]);
+        var config = (await player.SignIn())["remoteConfig"]!;
+        Assert.Equal(("https://example.org/new", null), ((string?)config["marketAppUrl"], (string?)config["facebookUrl"])); // the second is no address
     }
 
     [Fact]
@@ -210,5 +207,22 @@ public class DoorTests
         Assert.True((bool)(await player.Send("/checkUpdate"))["success"]!);
         var blocked = await player.Send("/newLogin", new() { ["userId"] = player.UserId, ["loginKey"] = player.LoginKey });
         Assert.Equal(("gameBlock", "enough"), ((string?)blocked["failReason"], (string?)blocked["message"]));
+    }
+
+    [Fact]
+    public async Task A_moment_that_an_operator_mistypes_keeps_nobody_out()
+    {
+        await using var server = await TestServer.Start();
+        foreach (var kind in new[] { "pop", "ticker" })
+            server.Database(data => data.Run($"insert into notice (kind, from_at, until_at) values ({kind}, {-1_800_000_000_000}, {1_800_000_000_000})"));
+        server.Database(data => data.Run($"insert into setting values ('maintenance', json_object('toDate', datetime('now', '+60 minuts')))"));
+        await server.Host.Server.Look();
+        var player = await server.NewPlayer();
+        Assert.True((bool)(await player.Send("/checkEventAndNotice"))["success"]!);
+
+        server.Database(data => data.Run($"insert or replace into setting values ('maintenance', json_object('title_en', 'Closed for good.'))"));
+        await server.Host.Server.Look();
+        server.Clock.Time = server.Clock.Time.AddYears(1);
+        Assert.Equal("maintenance", (string?)(await player.Send("/newLogin"))["failReason"]);
     }
 }

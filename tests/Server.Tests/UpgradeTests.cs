@@ -20,5 +20,20 @@ public class UpgradeTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void What_other_users_of_the_machine_could_read_is_its_owners_alone()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("upgrade").FullName;
+        var file = Path.Combine(folder, "game.db");
+        File.WriteAllText(file, "");
+        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead);
+        using (new Database(file))
+            Assert.Equal([UnixFileMode.UserRead | UnixFileMode.UserWrite], Directory.GetFiles(folder, "game.db*").Select(File.GetUnixFileMode).Distinct());
+        Directory.Delete(folder, recursive: true);
+    }
+
     static long Place(string field, Connection connection) => connection.Value<long>($"SELECT value FROM record WHERE field = {field}");
 }

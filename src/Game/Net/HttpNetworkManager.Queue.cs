@@ -19,6 +19,7 @@ public sealed partial class HttpNetworkManager
         remainReqCheckTime = User.instance is { started: true } ? remainReqCheckTimeNormal : remainReqCheckTimeFirst;
         var transfer = Transfer.Post(request.path, ZvCrypto.Encrypt(request.data.ToJsonString()));
         yield return Wait.For(transfer);
+        TellDelay(transfer.Result.IsUntrusted ? Untrusted : Late);
 
         // The game may have been stopped meanwhile, and its requests dropped.
         if (reqQueue.FirstOrDefault() == request)

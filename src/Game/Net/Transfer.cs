@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Security.Authentication;
 using System.Text;
 
 namespace Orvantis.Game;
@@ -13,6 +14,9 @@ sealed record Transfer(string? Text, HttpStatusCode Status, string? Error)
     /// <summary>An answer too short to mean anything counts as none.</summary>
     public bool Failed => Error is not null || Text is null or "null" or { Length: < 2 };
 
+    /// <summary>The server showed no valid certificate.</summary>
+    public bool IsUntrusted { get; init; }
+
     /// <summary>Never throws.</summary>
     public static async Task<Transfer> Post(string address, string? body)
     {
@@ -23,6 +27,10 @@ sealed record Transfer(string? Text, HttpStatusCode Status, string? Error)
             using var answer = await Http.PostAsync(address, content).ConfigureAwait(false);
             var text = await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
             return new(text, answer.StatusCode, answer.IsSuccessStatusCode ? null : answer.ReasonPhrase ?? "");
+        }
+        catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.SecureConnectionError)
+        {
+            return new(null, 0, error.GetBaseException().Message) { IsUntrusted = error.InnerException is AuthenticationException };
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException or IOException)
         {

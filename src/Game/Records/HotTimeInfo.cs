@@ -1,10 +1,8 @@
 namespace Orvantis.Game;
 
 /// <summary>Hours of the day in which the server gives rewards or buffs.</summary>
-public sealed class HotTimeInfo
+public sealed partial class HotTimeInfo
 {
-    public enum Type { reward, buff }
-
     // For the first and the second window of a day.
     public HotTimeReward[]? rewards;
     public HotTimeReward[]? rewards2;

@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-public partial class QELReward
+partial class QELReward
 {
     /// <summary>Kinds of reward; records carry the names, tables and old records the numbers.</summary>
     public enum Type

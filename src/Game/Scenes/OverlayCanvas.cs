@@ -87,7 +87,7 @@ static class OverlayCanvas
         Children =
         [
             Turning(),
-            Text("서버의 응답을 기다리는 중입니다.\n계속되면 네트워크와 저장 공간을 확인해주세요.", 20, align: Align.Center, ink: true)
+            Text(HttpNetworkManager.Late, 20, align: Align.Center, ink: true)
                 .In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) }).As(out network.textDelay),
             Text("서버가 업데이트 중입니다.\n잠시후 다시 시도해주세요.", 20, align: Align.Center, ink: true).In(new() { Size = new(800, 60), AnchoredPosition = new(0, -72) })
                 .As(out network.textServerUpdate),

@@ -3,10 +3,9 @@ using System.Text.Json.Nodes;
 namespace Orvantis.Server;
 
 /// <summary>What operators have written into the database, read again every ten seconds: closed addresses, maintenance, the oldest client.</summary>
-public sealed class Gates(Clock clock, string content)
+public sealed class Gates(Clock clock, Settings settings)
 {
-    readonly List<(string Name, string Address)> pages = [.. Csv.Read(Path.Combine(content, "World", "Pages.csv"))
-        .Select(row => (row.Text("name"), row.WebPage("address")))];
+    readonly List<(string Name, string Address)> pages = Csv.ReadWorld(settings, "Pages", static row => (row.Text("name"), row.WebPage("address")));
 
     sealed record State(Dictionary<string, (long Until, string Message)> Addresses, JsonObject? Maintenance, double MinimumBuild, JsonObject RemoteConfig);
 
@@ -40,7 +39,8 @@ public sealed class Gates(Clock clock, string content)
 
     public bool IsClosed(string address) => state.Addresses.TryGetValue(address, out var block) && (block.Until == 0 || block.Until > clock.Now);
 
-    public bool InMaintenance => state.Maintenance is { } notice && (Moments.Parse(notice.Text("toDate")) ?? long.MaxValue) > clock.Now;
+    /// <summary>Without an end it lasts until it is deleted; with one that no calendar has it doesn't begin, or a slip would shut all out.</summary>
+    public bool InMaintenance => state.Maintenance is { } notice && (!notice.ContainsKey("toDate") || Moments.Parse(notice.Text("toDate")) > clock.Now);
 
     public Reply? Refuse(JsonObject body, string address)
     {

@@ -19,9 +19,31 @@ public sealed class Database : IDisposable
         this.file = file;
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
             Directory.CreateDirectory(folder);
+        HideFromOthers(file);
         var connection = new Connection(file, readOnly: false);
         Upgrade(connection);
         Writer = new(connection);
+    }
+
+    /// <summary>E-mail addresses stand in it. What SQLite writes beside it gets the same rights; whom a host has let in by group stays in.</summary>
+    static void HideFromOthers(string file)
+    {
+        const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (OperatingSystem.IsWindows())
+            return;
+
+        try
+        {
+            if (!File.Exists(file))
+                new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
+            foreach (var part in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
+                if (File.GetUnixFileMode(part).HasFlag(UnixFileMode.OtherRead))
+                    File.SetUnixFileMode(part, OwnerOnly);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no rights; what else is wrong, the database tells.
+        }
     }
 
     /// <summary>For one program at a time: what stands in its memory would not fit a database that another one changes.</summary>

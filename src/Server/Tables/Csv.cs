@@ -20,8 +20,14 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     public T Name<T>(string column, T otherwise = default) where T : struct, Enum
     {
         var text = Text(column);
-        return text.Length == 0 ? otherwise : Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : throw Wrong(column);
+        return text.Length == 0 ? otherwise : Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : throw Wrong(column);
     }
+
+    /// <summary>Never empty.</summary>
+    public T OneOf<T>(string column) where T : struct, Enum => Text(column).Length > 0 ? Name<T>(column) : throw Wrong(column);
+
+    /// <summary>Above 0, and never empty.</summary>
+    public double Positive(string column) => Number(column) is > 0 and var number ? number : throw Wrong(column);
 
     /// <summary>A moment, or null for an empty cell.</summary>
     public long? Moment(string column) => Text(column) is { Length: > 0 } text ? Moments.Parse(text) ?? throw Wrong(column) : null;
@@ -30,21 +36,9 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
     public string WebPage(string column) => Text(column) is var text
         && (text.Length == 0 || Uri.TryCreate(text, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") ? text : throw Wrong(column);
 
-    /// <summary>May be empty; for <see cref="Orvantis.Server.Rewards.Parse"/>.</summary>
-    public string Rewards(string column)
-    {
-        try
-        {
-            Server.Rewards.Parse(Text(column));
-            return Text(column);
-        }
-        catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
-        {
-            throw Wrong(column);
-        }
-    }
+    public InvalidDataException Fault(string sentence) => new($"{file}, line {line}: {sentence}");
 
-    Exception Wrong(string column) => new InvalidDataException($"{file}, line {line}: \"{Text(column)}\" is no {column}.");
+    InvalidDataException Wrong(string column) => Fault($"\"{Text(column)}\" is no {column}.");
 }
 
 /// <summary>Reads tables that begin with a line of column names.</summary>
@@ -62,7 +56,25 @@ public static class Csv
             if (columns is null)
                 columns = cells.Index().DistinctBy(cell => cell.Item).ToDictionary(cell => cell.Item, cell => cell.Index);
             else
-                rows.Add(new(Path.GetFileName(file), line, columns, cells));
+                rows.Add(new(file, line, columns, cells));
+        return rows;
+    }
+
+    /// <summary>A table of the living world. Whoever runs the server changes a copy beside his database, which no newer version replaces.</summary>
+    public static List<T> ReadWorld<T>(Settings settings, string name, Func<CsvRow, T> read)
+    {
+        var own = Path.Combine(Path.GetDirectoryName(settings.Database) ?? "", name + ".csv");
+        var rows = new List<T>();
+        foreach (var row in Read(File.Exists(own) ? own : Path.Combine(settings.Content, "World", name + ".csv")))
+            try
+            {
+                rows.Add(read(row));
+            }
+            catch (InvalidDataException error)
+            {
+                // No slip in a line is worth a closed server.
+                Console.Error.WriteLine($"{error.Message} The line is left out.");
+            }
         return rows;
     }
 }

@@ -1,3 +1,5 @@
+using Orvantis.Game;
+
 namespace Orvantis.Server;
 
 /// <summary>What the server reads of the game's own tables, each when it is first needed.</summary>
@@ -45,6 +47,17 @@ public sealed class GameTables(string content)
     public string Localise(string text, string language) =>
         language != "KO" && texts.Value.TryGetValue(text, out var row) && row.Text(language) is { Length: > 0 } translated
             ? translated.Replace("\\n", "\n") : text;
+
+    /// <summary>Whether that can be given: gear, skills and costumes name the one that is meant.</summary>
+    internal bool Has(QELReward.Type kind, string? id) => kind switch
+    {
+        QELReward.Type.equipment => Knows("Equipment", id),
+        QELReward.Type.skill => Knows("Skill", id),
+        QELReward.Type.costume => Knows("Costume", id),
+        _ => true,
+    };
+
+    bool Knows(string name, string? id) => Read(content, name).Exists(row => row.Text("uniqueId") == id);
 
     static string FileOf(string content, string name) => Path.Combine(content, "Tables", $"Orvantis - {name}.csv");
     static List<CsvRow> Read(string content, string name) => Csv.Read(FileOf(content, name));

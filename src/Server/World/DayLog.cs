@@ -62,11 +62,16 @@ public sealed class DayLog : IAsyncDisposable
 
     async Task Write()
     {
-        var cleaned = 0L;
+        var (cleaned, warned) = (0L, 0L);
         while (!end.IsCancellationRequested || !lines.IsEmpty)
         {
             var day = clock.Day();
             var mayWrite = HasRoom();
+            if (!mayWrite && day != warned)
+            {
+                warned = day;
+                Console.Error.WriteLine($"The disk of \"{folder}\" is almost full: the log pauses, and once it is full nobody can save.");
+            }
             foreach (var kind in Take().GroupBy(line => line.Kind, line => line.Line))
                 if (mayWrite)
                     await Try(() => File.AppendAllLinesAsync(Path.Combine(folder, $"{kind.Key}-{Moments.Number(day)}.log"), kind));

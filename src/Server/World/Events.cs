@@ -1,14 +1,30 @@
 using System.Text.Json.Nodes;
+using Orvantis.Game;
 
 namespace Orvantis.Server;
 
 /// <summary>Seasons, events and hot times: all of them follow from the clock.</summary>
-public sealed class Events(string content)
+public sealed class Events(Settings settings, GameTables tables)
 {
     static readonly string[] OddSeason = ["missionEvent", "changeEvent", "attendance", "dice", "battlePass"];
     static readonly string[] EvenSeason = ["missionEvent2", "changeEvent2", "roulette", "attendance2", "battlePass2"];
 
-    readonly List<CsvRow> hotTimes = Csv.Read(Path.Combine(content, "World", "HotTimes.csv"));
+    /// <summary>As the client reads them, but for their dates.</summary>
+    readonly List<JsonObject> hotTimes = Csv.ReadWorld(settings, "HotTimes", row => new JsonObject
+    {
+        ["rewards"] = Scaled(Rewards.Read(row, "rewards", tables)),
+        ["rewards2"] = Scaled(Rewards.Read(row, "rewards2", tables)),
+        ["type"] = $"{row.OneOf<HotTimeInfo.Type>("type")}",
+        ["fromTime"] = row.Text("fromTime"),
+        ["toTime"] = row.Text("toTime"),
+        ["fromTime2"] = row.Text("fromTime2"),
+        ["toTime2"] = row.Text("toTime2"),
+        ["buff135"] = Names(row.Text("buff135")),
+        ["buff246"] = Names(row.Text("buff246")),
+        ["buff0"] = Names(row.Text("buff0")),
+        ["buffs"] = null,
+        ["buffs2"] = null,
+    });
 
     public static JsonObject Season(long day)
     {
@@ -34,37 +50,35 @@ public sealed class Events(string content)
     {
         var today = Moments.Korean(now);
         var month = new DateTimeOffset(today.Year, today.Month, 1, 0, 0, 0, Moments.Offset);
-        return new([.. hotTimes.Select(row => (JsonNode)new JsonObject
+        return new([.. hotTimes.Select(hotTime =>
         {
-            ["rewards"] = Scaled(row.Rewards("rewards")), ["rewards2"] = Scaled(row.Rewards("rewards2")), ["type"] = row.Text("type"),
-            ["fromDate"] = Moments.Text(month.ToUnixTimeSeconds()), ["toDate"] = Moments.Text(month.AddMonths(1).AddDays(-1).ToUnixTimeSeconds()),
-            ["fromTime"] = row.Text("fromTime"), ["toTime"] = row.Text("toTime"), ["fromTime2"] = row.Text("fromTime2"), ["toTime2"] = row.Text("toTime2"),
-            ["buff135"] = Names(row.Text("buff135")), ["buff246"] = Names(row.Text("buff246")), ["buff0"] = Names(row.Text("buff0")),
-            ["buffs"] = null, ["buffs2"] = null,
+            var told = hotTime.DeepClone();
+            told["fromDate"] = Moments.Text(month.ToUnixTimeSeconds());
+            told["toDate"] = Moments.Text(month.AddMonths(1).AddDays(-1).ToUnixTimeSeconds());
+            return told;
         })]);
     }
 
     /// <summary>What the reward window that is open now pays, and when it opened; null outside of all.</summary>
     public (long Opened, JsonArray Rewards)? OpenReward(long now)
     {
-        foreach (var row in hotTimes.Where(row => row.Text("type") == "reward"))
+        foreach (var hotTime in hotTimes.Where(static hotTime => hotTime.Text("type") == nameof(HotTimeInfo.Type.reward)))
             foreach (var (from, to, rewards) in new[] { ("fromTime", "toTime", "rewards"), ("fromTime2", "toTime2", "rewards2") })
-                if (MomentToday(now, row.Text(from)) is { } opened && MomentToday(now, row.Text(to)) is { } closes && now >= opened && now < closes)
-                    return (opened, Rewards.Parse(row.Text(rewards)));
+                if (MomentToday(now, hotTime.Text(from)) is { } opened && MomentToday(now, hotTime.Text(to)) is { } closes && now >= opened && now < closes)
+                    return (opened, (JsonArray?)hotTime[rewards]?.DeepClone() ?? []);
         return null;
     }
 
+    /// <summary>In hours and minutes as the client reads them, so that a day may end at 24:00.</summary>
     static long? MomentToday(long now, string time) =>
-        TimeSpan.TryParse(time, out var span) ? Moments.StartOfDay(Moments.DayOf(now)) + (long)span.TotalSeconds : null;
+        time.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute)
+            ? Moments.StartOfDay(Moments.DayOf(now)) + hour * Moments.Hour + minute * Moments.Minute : null;
 
-    static JsonArray? Scaled(string rewards)
+    static JsonArray? Scaled(JsonArray rewards)
     {
-        if (rewards.Length == 0)
-            return null;
-        var list = Rewards.Parse(rewards);
-        foreach (var reward in list)
+        foreach (var reward in rewards)
             reward!["scale"] = 1;
-        return list;
+        return rewards.Count > 0 ? rewards : null;
     }
 
     static JsonArray? Names(string names) => names.Length == 0 ? null : new([.. names.Split(' ').Select(name => (JsonNode)name)]);

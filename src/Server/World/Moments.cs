@@ -11,7 +11,10 @@ public static class Moments
     public const int Hour = 60 * Minute;
     public const int Day = 24 * Hour;
 
-    public static DateTimeOffset Korean(long moment) => DateTimeOffset.FromUnixTimeSeconds(moment).ToOffset(Offset);
+    /// <summary>In the year 9892. Operators write moments by hand, and for one that no calendar has nobody could sign in.</summary>
+    const long Latest = 250_000_000_000;
+
+    public static DateTimeOffset Korean(long moment) => DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(moment, 0, Latest)).ToOffset(Offset);
 
     /// <summary>As the client reads dates: without a zone.</summary>
     public static string Text(long moment) => Korean(moment).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);

@@ -54,21 +54,20 @@ public sealed class Population(GameServer server)
 
         var dice = new Random(20458);
         var now = server.Clock.Now;
-        foreach (var notice in Csv.Read(Path.Combine(server.Settings.Content, "World", "Notices.csv")))
+        foreach (var notice in Csv.ReadWorld(server.Settings, "Notices", static row => row))
             data.Run($"""
                 insert into notice (kind, title_kr, title_en, message_kr, message_en, from_at, until_at)
                 values ('pop', {notice.Text("title_kr")}, {notice.Text("title_en")}, {notice.Text("message_kr")}, {notice.Text("message_en")}, {now}, {now + YearsOfNotices * 365L * Moments.Day})
                 """);
-        var names = Csv.Read(Path.Combine(server.Settings.Content, "World", "Names.csv")).Select(row => row.Text("name")).Take(server.Settings.SeededPlayers);
         var made = new List<int>();
-        foreach (var name in names)
+        foreach (var name in Named("Names").Select(static row => row.Text("name")).Take(server.Settings.SeededPlayers))
         {
             var age = dice.Next(3) == 0 ? 0 : (long)(dice.NextDouble() * OldestDays * Moments.Day);
             var pace = 0.3 + dice.NextDouble();
             made.Add(data.Insert($"insert into player (nickname, created_at, seen_at, seed_pace) values ({name}, {now - age}, {now}, {pace})"));
         }
 
-        var guilds = Csv.Read(Path.Combine(server.Settings.Content, "World", "Guilds.csv")).Take(Guilds).ToList();
+        var guilds = Named("Guilds").Take(Guilds).ToList();
         for (var i = 0; i < guilds.Count && (i + 1) * MembersOfGuild <= made.Count; i++)
         {
             var guild = data.Insert($"""
@@ -82,6 +81,10 @@ public sealed class Population(GameServer server)
                     """);
         }
     }
+
+    /// <summary>A name counts once.</summary>
+    IEnumerable<CsvRow> Named(string table) =>
+        Csv.ReadWorld(server.Settings, table, static row => row).DistinctBy(static row => row.Text("name"), StringComparer.OrdinalIgnoreCase);
 
     public bool IsPresent(Call call, int user) => players.TryGetValue(user, out var player) ? player.IsPresent(call.Now) : server.Push.IsPresent(user);
 

@@ -4,12 +4,12 @@ namespace Orvantis.Server;
 public readonly record struct Standing(int ChapterNum, double Power, int Upgrade);
 
 /// <summary>The road of the ordinary player, from our own table.</summary>
-public sealed class Progress(string content)
+public sealed class Progress(Settings settings)
 {
     const int StagesOfFirstChapter = 11, StagesOfChapter = 41;
 
-    readonly (double Day, double Stage, double LogPower, double Upgrade)[] steps = [.. Csv.Read(Path.Combine(content, "World", "Progress.csv"))
-        .Select(row => (row.Number("day"), (double)Place(row.Int("chapter"), row.Int("stage")), Math.Log(row.Number("power")), row.Number("upgrade")))];
+    readonly (double Day, double Stage, double LogPower, double Upgrade)[] steps = [.. Csv.ReadWorld(settings, "Progress", static row =>
+        (row.Number("day"), (double)Place((int)row.Positive("chapter"), (int)row.Positive("stage")), Math.Log(row.Positive("power")), row.Number("upgrade")))];
 
     public Standing At(double day)
     {

@@ -2,12 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Orvantis.Server;
 
-/// <summary>What a place in a ranking pays: the first row whose place is not better.</summary>
-public sealed class RankRewards(string content)
-{
-    readonly List<(string Board, int Place, string Rewards)> rows = [.. Csv.Read(Path.Combine(content, "World", "RankRewards.csv"))
-        .Select(row => (row.Text("board"), row.Int("place"), row.Rewards("rewards")))];
+/// <summary>Rankings that pay when their day or week is over; records use these names.</summary>
+public enum PaidRanking { boss, chapter, guild, defense }
 
-    public JsonArray? For(string board, int place) =>
-        rows.FirstOrDefault(row => row.Board == board && place <= row.Place).Rewards is { } rewards ? Rewards.Parse(rewards) : null;
+/// <summary>What a place in a ranking pays: the first row whose place is not better.</summary>
+public sealed class RankRewards(Settings settings, GameTables tables)
+{
+    readonly List<(PaidRanking Board, double Place, JsonArray Rewards)> rows = Csv.ReadWorld(settings, "RankRewards", row =>
+        (row.OneOf<PaidRanking>("board"), row.Positive("place"), Rewards.Read(row, "rewards", tables)));
+
+    public JsonArray? For(PaidRanking board, int place) =>
+        (JsonArray?)rows.FirstOrDefault(row => row.Board == board && place <= row.Place).Rewards?.DeepClone();
 }

@@ -34,25 +34,48 @@ public class LaterDaysTests
         }
     }
 
+    /// <summary>The main line leads there as soon as a mode opens, whatever the player has made of what he found.</summary>
+    [Theory]
+    [InlineData(Uses.Gold)]
+    [InlineData(Uses.GoldWhenStuck)]
+    public void Who_uses_only_his_gold_wins_the_first_fight_of_a_mode(Uses uses)
+    {
+        using var game = new Playthrough(frameRate: 20);
+        var (player, sparring) = (new Player(uses), new FullPlayer(game));
+        sparring.SitDown();
+        foreach (var (mode, _) in Diary.FirstFights(player))
+        {
+            Become(sparring, player, player.Stats());
+            Win(game, mode);
+        }
+    }
+
+    /// <summary>Defenses open at minute 90. Who uses half of what he finds is by then as strong as others ten minutes before.</summary>
     [Fact]
-    public void Each_battle_mode_can_be_won_when_it_opens()
+    public void The_battle_modes_of_the_second_hour_can_be_won_when_they_open()
     {
         using var game = new Playthrough(frameRate: 20);
         game.Record.clearedChapterNum = LastStage;
         Preferences.Set("_autoNext_", 0);
         var (player, sparring) = (new Player(), new FullPlayer(game));
         sparring.SitDown();
-        (string When, string[] Modes)[] openings = [("20 min", ["Arcade", "Vr"]), ("40 min", ["Dungeon"]), ("120 min", ["Boss", "Defense", "GuildDefense"])];
+        (string When, string[] Modes)[] openings = [("80 min", ["Defense"]), ("120 min", ["Boss", "GuildDefense"])];
         foreach (var when in Diary.Live(player).TakeWhile(static when => when != "day 2"))
             foreach (var mode in openings.FirstOrDefault(opening => opening.When == when).Modes ?? [])
             {
                 Become(sparring, player, player.Stats());
-                game.Level.TeleportByUI(ChapterCsvData.dict[mode], 1);
-                game.Host.RunUntil(static () => PopupBattleResult.instance!.InPlay, 240);
-                Assert.True(PopupBattleResult.instance!.confetti.SceneObject.Active, $"{mode}: {PopupBattleResult.instance.textResult.Text}");
-                PopupBattleResult.instance.SetOff(false);
-                game.Host.RunUntil(() => game.Level is { currentChapterData.chapter: < 100, banTeleport: false }, 30);
+                Win(game, mode);
             }
+    }
+
+    static void Win(Playthrough game, string mode)
+    {
+        game.Level.TeleportByUI(ChapterCsvData.dict[mode], 1);
+        game.Host.RunUntil(static () => PopupBattleResult.instance!.InPlay, 240);
+        var result = PopupBattleResult.instance!;
+        Assert.True(result.confetti.SceneObject.Active, $"{mode}: {result.textKill.Text}");
+        result.SetOff(false);
+        game.Host.RunUntil(() => game.Level is { currentChapterData.chapter: < 100, banTeleport: false }, 30);
     }
 
     /// <summary>All that has made him strong, as gold levels and jumps.</summary>

@@ -71,6 +71,18 @@ public class ConnectionTests
         Assert.True(reply!.GetFieldBool("success"));
     }
 
+    [Fact]
+    public void Who_waits_for_a_server_without_a_valid_certificate_reads_so()
+    {
+        using var online = new Online();
+        var reason = new Label();
+        online.Http.textDelay = new("Reason") { Components = [reason] };
+        HttpNetworkManager.httpServerUrl = online.Server.Address.Replace("http:", "https:");
+        online.Http.ReqInfo("/checkServerTime");
+        online.Host.RunUntil(() => reason.Text.Length > 0);
+        Assert.Contains("인증서", reason.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

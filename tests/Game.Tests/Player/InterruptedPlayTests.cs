@@ -141,6 +141,23 @@ public class InterruptedPlayTests
         Assert.DoesNotContain(world.User.mails!, mail => mail.mailIdx == present.mailIdx);
     }
 
+    [Fact]
+    public void A_present_that_cant_be_given_brings_none_before_it_back()
+    {
+        using var world = new PlayWorld();
+        world.Start(Noon);
+        HttpNetworkManager.instance.ReqInfoChangeNick(new() { ["newNickName"] = "Nova" });
+        world.Play(0.5f);
+        var (gems, present) = (world.Record.allDia, world.User.mails!.Find(mail => mail.title == "이름 등록 보상")!);
+        var unknown = new MailInfo { mailIdx = long.MaxValue, rewards = [new() { type = QELReward.Type.costume, id = "of a newer game" }] };
+        Assert.Throws<KeyNotFoundException>(() => MailFrame.Claim(present, unknown));
+        world.Play(1);
+        HttpNetworkManager.instance.ReqInfo("/getMails");
+        world.Play(1);
+        Assert.Equal(gems + 300, world.Record.allDia);
+        Assert.DoesNotContain(world.User.mails!, mail => mail.mailIdx == present.mailIdx);
+    }
+
     /// <summary>The second line was claimed before the main line grew, and is not paid once more.</summary>
     [Theory, InlineData(53, 52, false, 53), InlineData(436, 159, true, 442)]
     public void An_unsaved_place_in_the_main_quests_does_not_take_the_player_back(int saved, int unsaved, bool isOlder, int now)

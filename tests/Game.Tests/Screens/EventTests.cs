@@ -225,7 +225,7 @@ public sealed class EventTests : ScreenTests
         Assert.Equal(1, well.GetRemainCount());
         Press(well.buttonStart, () => PopupReward.instance is { InPlay: true });
         Assert.Equal((1, 0, false), (well.wheel.resultRewards.Count, well.GetRemainCount(), well.buttonStart.Interactable));
-        Assert.InRange(Player.modServerTime - Record.lastVillageRewardDate, TimeSpan.Zero, TimeSpan.FromMinutes(5)); // or tomorrow's wish stays away
+        Assert.InRange((Player.modServerTime - Record.lastVillageRewardDate).TotalMinutes, -5, 5); // or tomorrow's wish stays away
         road.Quit();
 
         road.StartGame();

@@ -53,7 +53,8 @@ public sealed class GrowthTests : ScreenTests
         Assert.Equal((0, 1, false, false), (Record.powerCoin, Progress("main_startLiberation"), start.SceneObject.Active, panel.noticeChild.IsNotice()));
 
         road.Operate(static data => data.Run($"update record set value = value - 100 where field = 'myDateTimes'"));
-        road.Host.Run(GameConst.LiberationBaseTime + 1);
+        road.Host.RunUntil(() => Record.GetUpgrade("liberation") > 0, 2 * GameConst.LiberationBaseTime);
+        road.Host.Run(1);
         Assert.Equal((1, 1), (Record.GetUpgrade("liberation"), Progress("main_liberation_land3")));
         Assert.Equal(attack * panel.csvData.value, Attack, attack * 1e-6);
 

@@ -121,6 +121,7 @@ public sealed class GuildTests : ScreenTests
         master.Ask("/saveGameData", new() { ["dia"] = 5000 });
         master.Ask("/setUpGuild", new() { ["guildName"] = "Dusk", ["joinType"] = Now });
         Player.SetUserInfoInt("guildCoin", 3);
+        road.Host.RunUntil(() => Player.modServerTime > Record.lastAttendanceDate, 60); // until then buffs work without votes
 
         var list = Shown<GuildJoinPanel>();
         list.inputFieldSearch.Text = "us";

@@ -18,12 +18,13 @@ public sealed class ChapterRecipe : Recipe
         ("오로라 냉동고 {0}-{1}", 1), ("불 꺼진 탑 {0}-{1}", 2), ("재부팅한 도시 {0}-{1}", 2), ("균열 너머 {0}-{1}", 6),
     ];
 
+    /// <summary>The main line leads into the first four as soon as they open: whoever only spends his gold has to win there.</summary>
     static readonly (string Id, int Code, string Name, string Monster, int Level)[] modes =
     [
-        ("Arcade", 100, "지하 상가", "Slime", 20),
-        ("Vr", 101, "가상 공간", "Cube", 26),
-        ("Dungeon", 102, "던전", "Slime", 32),
-        ("Defense", 103, "방어전", "Slime", 52),
+        ("Arcade", 100, "지하 상가", "Slime", 10),
+        ("Vr", 101, "가상 공간", "Cube", 14),
+        ("Dungeon", 102, "던전", "Slime", 24),
+        ("Defense", 103, "방어전", "Slime", 44),
         ("Boss", 104, "월드 보스", "WorldBoss", 40),
         ("Guild", 105, "길드 전투", "GuildBoss", 40),
         ("Satellite", 106, "공격위성", "SatelliteBoss", 40),
@@ -31,6 +32,16 @@ public sealed class ChapterRecipe : Recipe
     ];
 
     public override string Name => "Chapter";
+
+    /// <summary>Of the first monsters of a battle mode.</summary>
+    public static int LevelOf(string mode) => modes.First(row => row.Id == mode).Level;
+
+    /// <summary>The first step of a mode, as if its monsters stood in the field.</summary>
+    public static Stage FirstStepOf(string mode)
+    {
+        var (_, _, _, monster, level) = modes.First(row => row.Id == mode);
+        return Stages.All.First(stage => stage.First.Id == monster) with { Level = level };
+    }
 
     public static string MapOf(int chapter) => $"Chapter{lands[chapter - 1].Music}_{chapter}";
 

@@ -24,7 +24,7 @@ public sealed partial class QuestRecipe
         from season in new[]
         {
             (Event: "missionEvent", Coin: "eventCoin", Unit: 1, Toy: new Prize("dice", 5), Play: "diceRotate", Laps: 5, Costume: "Tail_Ember"),
-            (Event: "missionEvent2", Coin: "moonTicket", Unit: 50, Toy: new("rouletteTicket", 200), Play: "roulette", Laps: 300, Costume: "Balloon_Leaf"),
+            (Event: "missionEvent2", Coin: "moonTicket", Unit: 50, Toy: new("rouletteTicket", 20), Play: "roulette", Laps: 300, Costume: "Balloon_Leaf"),
         }
         from quest in new[]
         {

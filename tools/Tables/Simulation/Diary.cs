@@ -6,7 +6,11 @@ namespace Orvantis.Tables.Simulation;
 public static class Diary
 {
     const int LastDay = 365;
-    const double MinutesOfVisit = 10, LongestGoal = 5;
+    const double MinutesOfVisit = 10, LongestGoal = 5, LongestWay = 1440;
+    const int KillsToWin = 10;
+
+    /// <summary>Battles that go by kills, as the main line comes to them, and their minutes. How a defense goes only the real game can tell.</summary>
+    static readonly (string Mode, double Minutes)[] battles = [("Arcade", 0.5), ("Vr", 0.5), ("Dungeon", 1)];
 
     static readonly string[] told = ["day 2", "day 3", "day 7", "day 14", "day 30", "day 60", "day 100"];
 
@@ -42,12 +46,31 @@ public static class Diary
         }
     }
 
+    /// <summary>Stops where the main line leads into a battle for the first time, and foresees its kills.</summary>
+    public static IEnumerable<(string Mode, double Kills)> FirstFights(Player player)
+    {
+        foreach (var (mode, minutes) in battles)
+        {
+            for (; !player.MayEnter(mode) && player.Played < LongestWay; player.Spend())
+                player.Fight(1 / 6.0);
+            yield return (mode, minutes * player.KillsAMinute(ChapterRecipe.FirstStepOf(mode), player.Stats()));
+        }
+    }
+
     public static void Write(TextWriter text)
     {
         text.WriteLine("when     stage     power  /advice  kills  alive    gold/h  levels  gear  lib.  jump     gems");
         var player = new Player();
         foreach (var when in Live(player).Where(static when => when.EndsWith("min") || told.Contains(when)))
             Tell(when);
+
+        text.WriteLine($"\nfirst battles of those who use only their gold: kills, {KillsToWin} win");
+        foreach (var uses in new[] { Uses.Gold, Uses.GoldWhenStuck })
+        {
+            var other = new Player(uses);
+            foreach (var (mode, kills) in FirstFights(other))
+                text.WriteLine($"  {uses,-13}  {mode,-7}  {other.Played,3:0} min  {kills,3:0}{(kills < KillsToWin ? "  lost" : "")}");
+        }
 
         text.WriteLine("\nwalls: minutes of play on one stage");
         foreach (var (day, stage, minutes) in player.Log.Where(entry => entry.Minutes > (entry.Day == 1 ? 6 : 25)))

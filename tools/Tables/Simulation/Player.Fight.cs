@@ -51,6 +51,7 @@ public sealed partial class Player
         var (stats, target) = (Stats(), StageAhead(1));
         var stage = target.Kills > Patience * KillsAMinute(target, stats) || SecondsAlive(target, stats) < 15 || Power(stats) < target.NeedPower
             ? Near(24, 1).MaxBy(near => Income(near, stats))! : target;
+        isStuck = stage != target;
         var fallen = KillsAMinute(stage, stats) * minutes;
         gold += Income(stage, stats) * minutes;
         Loot(stage, fallen, isOnline: true);

@@ -7,6 +7,8 @@ public sealed partial class Player
 
     const int LevelsOfStep = 4;
 
+    public bool MayEnter(string mode) => cleared >= modes[mode].Opens;
+
     public void BeginDay(int day)
     {
         Day = day;

@@ -8,7 +8,14 @@ public sealed partial class Player
 
     public int Spend()
     {
+        if (uses == Uses.GoldWhenStuck && !isStuck)
+            return 0;
         var bought = BuyGoldLevels();
+        if (uses != Uses.All)
+        {
+            TendSkillsAndResearch();
+            return bought;
+        }
         while (Summon())
             continue;
         TendItems();

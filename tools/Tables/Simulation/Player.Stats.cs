@@ -26,7 +26,7 @@ public sealed partial class Player
             + Numbers.Items["nanoMachine"].Where(item => item.Stat == stat && item.Idx < 18 && nano[item.Idx / 2] > 0)
                 .Sum(item => item.Value * (1 + 0.1 * (nano[item.Idx / 2] - 1)));
 
-        var values = gear.Owned.ToDictionary(idx => idx, idx => Numbers.Gear[stat][idx] * (gear.Level[idx] + 1) * 0.01);
+        var values = (uses == Uses.All ? gear.Owned : []).ToDictionary(idx => idx, idx => Numbers.Gear[stat][idx] * (gear.Level[idx] + 1) * 0.01);
         var worn = values.Values.DefaultIfEmpty().Max()
             + amplifiers.Owned.Where(values.ContainsKey).Sum(idx => values[idx] * (5 + idx) * 0.01 * (amplifiers.Level[idx] + 1));
         var machines = Numbers.Items["drone"].Where(item => item.Stat == stat && drones.Had[item.Idx] >= 1)

@@ -1,7 +1,10 @@
 namespace Orvantis.Tables.Simulation;
 
+/// <summary>Of what a player finds: all, or only gold, at once or when he gets no further. Who uses only gold summons and wears nothing.</summary>
+public enum Uses { All, Gold, GoldWhenStuck }
+
 /// <summary>An ordinary player with average luck, who lives by the tables.</summary>
-public sealed partial class Player
+public sealed partial class Player(Uses uses = Uses.All)
 {
     /// <summary>
     /// Opens after that many stages, level of its first monsters, tickets a day, how many of them are fought and not swept,
@@ -9,11 +12,11 @@ public sealed partial class Player
     /// </summary>
     static readonly Dictionary<string, (int Opens, int Level, int Tickets, double Fights, int Kills, int Paid)> modes = new()
     {
-        ["Arcade"] = (StagesUntil(OpensAfter.Arcade), 20, 5, 4.5, 55, 55),
-        ["Vr"] = (StagesUntil(OpensAfter.Vr), 26, 5, 4.5, 50, 50),
-        ["Dungeon"] = (StagesUntil(OpensAfter.Dungeon), 32, 4, 2.5, 100, 100),
-        ["Defense"] = (StagesUntil(OpensAfter.Defense), 52, 3, 1, 200, 50),
-        ["Boss"] = (StagesUntil(OpensAfter.Boss), 40, 3, 1, 0, 0),
+        ["Arcade"] = (StagesUntil(OpensAfter.Arcade), ChapterRecipe.LevelOf("Arcade"), 5, 4.5, 55, 55),
+        ["Vr"] = (StagesUntil(OpensAfter.Vr), ChapterRecipe.LevelOf("Vr"), 5, 4.5, 50, 50),
+        ["Dungeon"] = (StagesUntil(OpensAfter.Dungeon), ChapterRecipe.LevelOf("Dungeon"), 4, 2.5, 100, 100),
+        ["Defense"] = (StagesUntil(OpensAfter.Defense), ChapterRecipe.LevelOf("Defense"), 3, 1, 200, 50),
+        ["Boss"] = (StagesUntil(OpensAfter.Boss), ChapterRecipe.LevelOf("Boss"), 3, 1, 0, 0),
     };
 
     static int StagesUntil(int last) => Stages.All.Count(stage => stage.ChapterNum <= last);
@@ -55,6 +58,7 @@ public sealed partial class Player
 
     double clock, kills, gold, gems, keys, journals, kits, jumpLuck, arrivedAt;
     double? liberationEnds;
+    bool isStuck;
     int cleared, summons, computers, special, kitSlots, jumpFails, trophy;
 
     public int Day { get; private set; } = 1;

@@ -24,7 +24,11 @@ public static partial class Personal
         call.Data.Run($"update player set nickname = {name} where user_idx = {call.UserIdx}");
         call.Record.Set("nickChangeCount", changes + 1);
         var reply = Reply.Ok().With("newNickName", name);
-        return changes > 0 ? reply : reply.With("mails", new JsonArray(call.Mail("이름 등록 보상", "모험을 시작하신 것을 환영합니다!", Rewards.Parse("dia 300"))));
+        if (changes > 0)
+            return reply;
+
+        var present = new JsonArray(Rewards.Parse("dia 300", call.Server.Tables));
+        return reply.With("mails", new JsonArray(call.Mail("이름 등록 보상", "모험을 시작하신 것을 환영합니다!", present)));
     }
 
     [Action("/registEmail", Who.Player, Changes = true)]

@@ -16,13 +16,13 @@ public static class Settlements
     {
         var place = Board.OfBoss(call, settled).Of(call.UserIdx);
         call.Record.Set("bossTodayDamage", 0);
-        Pay(call, reply, "boss", settled, "월드 보스 순위 보상", place);
+        Pay(call, reply, PaidRanking.boss, settled, "월드 보스 순위 보상", place);
         reply.Update("bossTodayDamage", 0);
     });
 
     [Action("/calcChapterRank", Who.Player, Changes = true)]
     static Reply CalcChapterRank(Call call) => Settle(call, Calendar.Chapter, "chapterDayNum", (settled, reply) =>
-        Pay(call, reply, "chapter", settled, "챕터 순위 보상", Board.OfChapters(call).Of(call.UserIdx)));
+        Pay(call, reply, PaidRanking.chapter, settled, "챕터 순위 보상", Board.OfChapters(call).Of(call.UserIdx)));
 
     /// <summary>Every day, but it pays only when the week has changed.</summary>
     [Action("/calcGuildBattle", Who.Player, Changes = true)]
@@ -33,13 +33,14 @@ public static class Settlements
             return;
 
         if (call.Seat is { } seat)
-            Pay(call, reply, "guild", week, "길드 전투 순위 보상", Board.OfGuildBattle(call, week).Of(seat.GuildIdx));
+            Pay(call, reply, PaidRanking.guild, week, "길드 전투 순위 보상", Board.OfGuildBattle(call, week).Of(seat.GuildIdx));
         var best = call.Data.Value<string>($"""
             select board from score where owner_idx = {call.UserIdx} and period = {week} and board like 'defense%'
             order by length(board) desc, board desc limit 1
             """);
         if (best is not null)
-            Pay(call, reply, "defense", week, "방어전 순위 보상", Board.OfDefense(call, int.Parse(best["defense_".Length..]), week).Of(call.UserIdx));
+            Pay(call, reply, PaidRanking.defense, week, "방어전 순위 보상",
+                Board.OfDefense(call, int.Parse(best["defense_".Length..]), week).Of(call.UserIdx));
         call.Record.Set("guildWeekDamage", 0);
         reply.Update("guildWeekDamage", 0);
     });
@@ -63,11 +64,11 @@ public static class Settlements
     }
 
     /// <summary>A day or week that comes twice, by a clock that was set back, pays once.</summary>
-    static void Pay(Call call, Reply reply, string board, long period, string title, Place place)
+    static void Pay(Call call, Reply reply, PaidRanking board, long period, string title, Place place)
     {
-        if (place.Rank <= 0 || call.Server.RankRewards.For(board, place.Rank) is not { } rewards || call.Record.Moment(LastPaid, board) >= period)
+        if (place.Rank <= 0 || call.Server.RankRewards.For(board, place.Rank) is not { } rewards || call.Record.Moment(LastPaid, $"{board}") >= period)
             return;
-        call.Record.Set(LastPaid, period, board);
+        call.Record.Set(LastPaid, period, $"{board}");
         var mails = reply.Json["mails"] as JsonArray ?? [];
         mails.Add(call.Mail(title, "{0}위를 축하드립니다!", rewards, place.Rank));
         reply.Json["mails"] = mails;

@@ -84,16 +84,23 @@ public sealed partial class MailFrame : BaseFrame
     /// <summary>The rewards and the news that the mails are taken go to the server together.</summary>
     public static void Claim(params MailInfo[] mails)
     {
-        foreach (var mail in mails)
+        try
         {
-            foreach (var reward in mail.rewards ?? [])
-                User.instance.GetReward(reward, "우편함", "받기", mail.mailIdx.ToString(), mail.title);
-            mail.state = 0;
+            foreach (var mail in mails)
+            {
+                mail.state = 0;
+                foreach (var reward in mail.rewards ?? [])
+                    User.instance.GetReward(reward, "우편함", "받기", mail.mailIdx.ToString(), mail.title);
+            }
         }
-        User.instance.DeleteAllConfirmMails();
+        finally
+        {
+            // Even if one can't be given: those before it would be given again.
+            User.instance.DeleteAllConfirmMails();
 
-        // All of them, not only these: the news of the last ones may not have arrived.
-        GameSaveDataManager.instance.SetString(SaveField, $"[{string.Join(',', User.instance.TakenMails)}]");
-        GameSaveDataManager.instance.SaveToServerNow(false);
+            // All of them, not only these: the news of the last ones may not have arrived.
+            GameSaveDataManager.instance.SetString(SaveField, $"[{string.Join(',', User.instance.TakenMails)}]");
+            GameSaveDataManager.instance.SaveToServerNow(false);
+        }
     }
 }

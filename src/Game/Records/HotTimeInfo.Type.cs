@@ -1,0 +1,6 @@
+namespace Orvantis.Game;
+
+partial class HotTimeInfo
+{
+    public enum Type { reward, buff }
+}
