@@ -20,8 +20,8 @@ public partial class LevelManager
     }
 
     /// <summary>
-    /// False when the map needs new ones: there are none, or in a field not as many sound ones as it calls for. Those who stay are as strong as the
-    /// place again.
+    /// False when the map needs new ones: there are none, or those of a field aren't the ones that it calls for. Those who stay are as strong as
+    /// the place again.
     /// </summary>
     bool KeepsMonsters()
     {
@@ -29,7 +29,7 @@ public partial class LevelManager
         if (!IsField)
             return monsters.Count > 0;
 
-        if (monsters.Count(IsSound) != CountOfField())
+        if (!monsters.Where(IsInReach).Select(static monster => monster.Name).Order().SequenceEqual(MonstersOfField().Order()))
         {
             monsters.ForEach(RoomService.Destroy);
             return false;
@@ -40,22 +40,21 @@ public partial class LevelManager
         return true;
     }
 
-    /// <summary>Neither beyond the walls nor turned into a hero.</summary>
-    static bool IsSound(SceneObject monster) =>
-        CharacterCsvData.dict.ContainsKey(monster.Name) && WalkMap.Nearest(monster.Position, PushedAway, out _);
+    static bool IsInReach(SceneObject monster) => WalkMap.Nearest(monster.Position, PushedAway, out _);
 
-    /// <summary>Monsters that its map calls for.</summary>
-    int CountOfField()
+    /// <summary>By their names.</summary>
+    IEnumerable<string> MonstersOfField()
     {
-        var count = 0;
         foreach (var point in MonsterSpawns)
         {
-            var worth = CharacterCsvData.dict[GetMonsterTemplateName(currentBattleNum, 0, point.MonsterSpawnIdx)].point;
-            if (worth >= BossPoint)
-                return count + 1;
-
-            count += (GetModTargetPoint() * point.spawnCount + worth - 1) / worth;
+            var name = GetMonsterTemplateName(currentBattleNum, 0, point.MonsterSpawnIdx);
+            var worth = CharacterCsvData.dict[name].point;
+            for (var sum = 0; sum < GetModTargetPoint() * point.spawnCount; sum += worth)
+            {
+                yield return name;
+                if (worth >= BossPoint)
+                    yield break;
+            }
         }
-        return count;
     }
 }
