@@ -184,18 +184,18 @@ public sealed class JourneyTests : IDisposable
         Assert.True(double.IsFinite(game.Record.gold));
     }
 
-    /// <summary>Another member's game may be changed: he becomes master, says what he likes, and goes.</summary>
+    /// <summary>Another member's game may be changed: he becomes master, says what he likes, gives the word back, all in one breath, and goes.</summary>
     void PassBy(Action<Neighbour> say, Func<bool> isHeard)
     {
         using (var stranger = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until))
         {
             stranger.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
             stranger.Say("master", (int)stranger.Hear("joined")[1]!);
-            Until(static () => !RoomService.IsMasterClient);
             say(stranger);
+            stranger.Say("master", RoomService.LocalPlayer.ActorNumber);
+            Thread.Sleep(100);
             Until(isHeard);
         }
-        Until(static () => RoomService.IsMasterClient);
         game.Host.Run(6);
     }
 

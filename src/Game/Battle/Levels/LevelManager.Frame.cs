@@ -30,11 +30,12 @@ public partial class LevelManager
         if (_pausedState && InputManager.Instance is { timeForZeroMovment: 0 })
             SetPauseState(false);
         HoldSkillButtons();
-        CountDownTakeOver();
         if (!IsFighting)
             return;
 
         elapsedChapterTime += Clock.Delta;
+        if (untilTakeOver > 0 && (untilTakeOver -= Clock.Delta) <= 0)
+            TakeOver();
         if (IsField && (remainCheckPowerTime -= Clock.Delta) <= 0 && remainReviveTime <= 0)
             CheckPower();
         if (IsBattleMode)

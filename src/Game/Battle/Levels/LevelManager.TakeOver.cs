@@ -11,50 +11,28 @@ public partial class LevelManager
 
     float untilTakeOver;
 
-    void CountDownTakeOver()
-    {
-        if (!RoomService.IsMasterClient)
-            untilTakeOver = TakeOverDelay;
-        else if (untilTakeOver > 0 && User.IsMulti && IsField && IsFighting && (untilTakeOver -= Clock.Delta) <= 0)
-            SpawnMonsters();
-    }
+    /// <summary>Also when the word comes back at once: much can be said in one breath.</summary>
+    internal void OnMasterSwitched() => untilTakeOver = TakeOverDelay;
 
-    /// <summary>
-    /// False when the map needs new ones: there are none, or those of a field aren't the ones that it calls for. Those who stay are as strong as
-    /// the place again.
-    /// </summary>
-    bool KeepsMonsters()
+    /// <summary>The monsters that the map calls for stay, as strong as the place again. For any others new ones come.</summary>
+    void TakeOver()
     {
+        if (!User.IsMulti || !RoomService.IsMasterClient || !IsField)
+            return;
+
         var monsters = Monsters();
-        if (!IsField)
-            return monsters.Count > 0;
-
-        if (!monsters.Where(IsInReach).Select(static monster => monster.Name).Order().SequenceEqual(MonstersOfField().Order()))
+        if (monsters.Where(IsInReach).Select(static one => one.Name).Order().SequenceEqual(MonstersOfMap().Select(static one => one.Name).Order()))
+        {
+            foreach (var child in monsters)
+                if (child.Get<Character>() is { } monster)
+                    monster.InitMonsterAttr(monster.monsterSpawn?.MonsterSpawnIdx ?? GetRemainMonsterSpawnIdx());
+        }
+        else
         {
             monsters.ForEach(RoomService.Destroy);
-            return false;
+            FillMap();
         }
-        foreach (var child in monsters)
-            if (child.Get<Character>() is { } monster)
-                monster.InitMonsterAttr(monster.monsterSpawn?.MonsterSpawnIdx ?? GetRemainMonsterSpawnIdx());
-        return true;
     }
 
     static bool IsInReach(SceneObject monster) => WalkMap.Nearest(monster.Position, PushedAway, out _);
-
-    /// <summary>By their names.</summary>
-    IEnumerable<string> MonstersOfField()
-    {
-        foreach (var point in MonsterSpawns)
-        {
-            var name = GetMonsterTemplateName(currentBattleNum, 0, point.MonsterSpawnIdx);
-            var worth = CharacterCsvData.dict[name].point;
-            for (var sum = 0; sum < GetModTargetPoint() * point.spawnCount; sum += worth)
-            {
-                yield return name;
-                if (worth >= BossPoint)
-                    yield break;
-            }
-        }
-    }
 }
