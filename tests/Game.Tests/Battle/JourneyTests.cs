@@ -324,6 +324,16 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_half_worn_down_stays_so_when_the_master_changes()
+    {
+        var boss = MeetBossInCompany();
+        boss.health!.SetCurrentHealth(boss.health.MaximumHealth / 2, bump: false);
+        PassBy(static _ => { }, static () => true);
+        Assert.Equal(boss, Assert.Single(game.Level.Monsters()).Need<AttributeContainer>());
+        Assert.InRange(boss.health.GetHealthRatio(), 0.4f, 0.5f);
+    }
+
+    [Fact]
     public void Who_wears_down_a_boss_for_long_may_do_so_in_company()
     {
         for (var visit = 0; visit < 2; visit++)
