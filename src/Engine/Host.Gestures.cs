@@ -9,7 +9,8 @@ public sealed partial class Host
 
     /// <summary>Moves the pointer there, presses and releases; an error names what covers it.</summary>
     /// <param name="held">Seconds until the release.</param>
-    public void Click(SceneObject target, float held = FrameTime)
+    /// <param name="button">1 is the right one.</param>
+    public void Click(SceneObject target, float held = FrameTime, int button = 0)
     {
         if (target == null || !target.InPlay)
             throw new InvalidOperationException($"\"{target?.Name}\" is not in play.");
@@ -24,9 +25,9 @@ public sealed partial class Host
 
         Send(InputKind.MouseMove, place);
         Run(FrameTime);
-        Send(InputKind.MouseDown, place);
+        Send(InputKind.MouseDown, place, button);
         Run(held);
-        Send(InputKind.MouseUp, place);
+        Send(InputKind.MouseUp, place, button);
         Run(3 * FrameTime);
     }
 
@@ -89,7 +90,7 @@ public sealed partial class Host
             Input.Send(new() { Kind = kind, Key = key, Position = Input.Pointer });
     }
 
-    static void Send(InputKind kind, Vector2 place) => Input.Send(new() { Kind = kind, Position = place });
+    static void Send(InputKind kind, Vector2 place, int button = 0) => Input.Send(new() { Kind = kind, Position = place, MouseButton = button });
 
     static Vector2 PlaceOf(SceneObject target)
     {

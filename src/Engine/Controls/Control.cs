@@ -116,12 +116,7 @@ public abstract partial class Control : Component
         Show(ref isHovered, false);
     }
 
-    public override void OnPointerDown(PointerEvent? pointer)
-    {
-        if (IsLeft(pointer))
-            Show(ref isPressed, true);
-    }
-
+    public override void OnPointerDown(PointerEvent? pointer) => Show(ref isPressed, true);
     public override void OnPointerUp(PointerEvent? pointer) => Show(ref isPressed, false);
 
     private protected static bool IsLeft(PointerEvent? pointer) => pointer is null or { Id: -1 or >= 0 };

@@ -87,16 +87,17 @@ internal static class PointerSystem
     static void Down(ref Press press, InputEvent happening)
     {
         var target = Topmost(happening.Position)?.SceneObject;
+        var isLeft = happening.MouseButton == 0;
         press = new()
         {
             IsHeld = true,
             At = happening.Position,
             Last = happening.Position,
-            Down = Handler(target, Hook.OnPointerDown | Hook.OnPointerUp),
+            Down = isLeft ? Handler(target, Hook.OnPointerDown | Hook.OnPointerUp) : null,
             Click = Handler(target, Hook.OnPointerClick),
             Drag = Handler(target, Hook.OnDrag | Hook.OnDragEnd),
         };
-        if (happening.MouseButton == 0)
+        if (isLeft)
             Control.Press(target);
         Call(press.Down, Hook.OnPointerDown, Event(press, happening.MouseButton, happening.Position, target));
     }

@@ -115,7 +115,7 @@ static partial class GameCanvas
         var frame = Badged("ShopFrame", ways.shopFrame = new(), "Icons/menu-shop", "상점", out ways.shopFrame_TabMenu,
         [
             ("핫앤뉴", badge => ShopPanel.Build(badge, Category.hotNew)),
-            ("일반", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
+            ("잡화", badge => ShopPanel.Build(badge, Category.normal, Category.etc)),
             ("보석", badge => ShopPanel.Build(badge, Category.dia)),
             ("꾸미기", badge => ShopPanel.Build(badge, Category.costume)),
             ("마일리지", badge => ShopPanel.Build(badge, Category.mileage)),

@@ -14,6 +14,8 @@ public sealed class BattleModeTests : ScreenTests
 
     static PopupBattleResult Result => PopupBattleResult.instance!;
     static string Toast => AlertUI.instance!.textAlert!.Text;
+    static string NoKeys => "입장권이 부족합니다.".LC();
+    static string KeysInShop => "\n" + "상점의 [핫앤뉴] 탭에 오늘의 무료 열쇠가 있습니다.".LC();
 
     /// <summary>By the button of the mode's card.</summary>
     T Lobby<T>(Mode mode) where T : Component
@@ -47,7 +49,7 @@ public sealed class BattleModeTests : ScreenTests
         Press(lobby.buttonComplete!);
         var sweeps = lobby.popupBattleSweep!.battleSweepItems;
         Press(sweeps[1].buttonSweep);
-        Assert.Equal(("입장권이 부족합니다.".LC(), 8), (Toast, Record.arcadeTicket));
+        Assert.Equal((NoKeys + KeysInShop, 8), (Toast, Record.arcadeTicket));
         Press(sweeps[2].buttonSweep);
         Assert.Equal((0, 0, parts + 8 * best), (Record.arcadeTicket, sweeps[2].count, Record.cpu));
         Assert.Equal(LocalizeString.Format("소탕 완료 {0}회".LC(), 8), Result.textResult.Text);
@@ -66,7 +68,10 @@ public sealed class BattleModeTests : ScreenTests
         var lobby = Lobby<BattleBossPanel>(Mode.Boss);
         Press(lobby.buttonStart);
         Press(lobby.popupBattleStart.buttonStartChallenge);
-        Assert.Equal("입장권이 부족합니다.".LC(), Toast);
+        Assert.Equal(NoKeys + KeysInShop, Toast);
+        Record.periodProducts["hot_gift"] = 1; // fetched today
+        Press(lobby.popupBattleStart.buttonStartChallenge);
+        Assert.Equal(NoKeys, Toast);
 
         User.instance.SetUserInfoInt("bossTicket", 1);
         Press(lobby.popupBattleStart.buttonStartChallenge);
@@ -134,7 +139,7 @@ public sealed class BattleModeTests : ScreenTests
         var (lobby, window) = (Scene.First<BattleBossPanel>(activeOnly: true)!, GotoUtil.Instance.guildFrame);
         User.instance.SetUserInfoInt("guildBattleTicket", 0);
         Press(lobby.buttonStart);
-        Assert.Equal("입장권이 부족합니다.".LC(), Toast);
+        Assert.Equal(NoKeys, Toast);
 
         User.instance.SetUserInfoInt("guildBattleTicket", 1);
         Press(lobby.buttonStart);

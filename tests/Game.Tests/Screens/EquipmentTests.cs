@@ -138,6 +138,20 @@ public sealed class EquipmentTests : ScreenTests
     }
 
     [Fact]
+    public void The_list_of_drones_opens_where_its_badge_leads()
+    {
+        Find("Drone_0");
+        Find("Drone_20");
+        Find("DroneKit");
+        var panel = Open<EquipmentSubPanel>(3);
+        Press(panel.equipmentItems[20].buttonEquip!); // an error, were it out of sight
+
+        Ways.CloseAllframes();
+        panel = Open<EquipmentSubPanel>(3);
+        Press(((EquipmentDroneItem)panel.equipmentItems[0]).buttonSkill);
+    }
+
+    [Fact]
     public void A_kit_opens_a_drone_for_a_skill_and_for_stats()
     {
         Find("Drone_0");
@@ -170,6 +184,10 @@ public sealed class EquipmentTests : ScreenTests
         Press(popup.modifyItems[0].buttonModify);
         Assert.Equal(50, Record.dia);
         var rolled = drone.stat1Value;
+        road.Host.Press(Key.Escape);
+        road.Host.Run(0.3f);
+        Press(drones[1].buttonEquip!);
+        Assert.Equal((1, "This drone has no power yet."), (Record.equippedDroneIdx, AlertUI.instance!.textAlert!.Text));
         Return();
         drone = (EquipmentDroneInfo)User.instance.GetEquipmentInfo(Type.drone, 0)!;
         Assert.Equal((2, "FireBall", rolled), (drone.kit, drone.skillId, drone.stat1Value));

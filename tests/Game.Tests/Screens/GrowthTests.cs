@@ -211,6 +211,7 @@ public sealed class GrowthTests : ScreenTests
         Press(panel.characterAbilityButtons[1].button);
         Assert.Equal((1, 100), (Record.equippedAbilityIdx, panel.GetPrice()));
         Assert.Equal(attack / 2, Attack, attack * 1e-6);
+        Assert.Equal("Only slot 2 counts now.", AlertUI.instance!.textAlert!.Text);
 
         Array.Fill(Record.abilityLockedInfos[0], 1);
         Press(panel.characterAbilityButtons[0].button);

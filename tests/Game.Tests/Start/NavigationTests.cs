@@ -32,7 +32,7 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
     [InlineData("Equipment", "Equipment 장비, SetBonus 세트효과, NanoMachine 나노머신, Drone 드론, Computer 컴퓨터, Amplifier 증폭기, Satellite 공격위성")]
     [InlineData("Skill", "Skill_Basic 기본, Skill_Survive 생존, Skill_Aoe 광역, Skill_Buff 버프, Skill_SetBonus 세트효과")]
     [InlineData("Summon", "Equipment 장비, Drone 드론, Amplifier 증폭기, Skill 초능력")]
-    [InlineData("Shop", "HotNew 핫앤뉴, Normal 일반, Dia 보석, Costume 꾸미기, Mileage 마일리지, Random 랜덤")]
+    [InlineData("Shop", "HotNew 핫앤뉴, Normal 잡화, Dia 보석, Costume 꾸미기, Mileage 마일리지, Random 랜덤")]
     [InlineData("Quest", "Main 메인, Daily 일일, Normal 반복, Attendance 출석, Title 칭호")]
     [InlineData("Event", "BattlePass 배틀 패스, MissionEvent 미션, ChangeEvent 교환, HotTime 핫타임, Attendance 출석, Dice 주사위")]
     [InlineData("Costume", "Head 머리, Cloth 의상, Hat 모자, Weapon 무기, Acc 장신구, Wing 날개, Tail 꼬리, Baloon 풍선")]
@@ -59,6 +59,15 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
         Ways.Goto_TeleportPanel(2, 35);
         Host.Run(1);
         Host.Click(Ways.teleportPanel.teleportDrag.buttonChapters[34].SceneObject); // an error, were it outside the strip
+    }
+
+    [Fact]
+    public void A_quest_for_a_stage_far_ahead_leads_to_the_next_one()
+    {
+        Record.clearedChapterNum = 21200;
+        QuestWay.Go(QuestCsvData.dict["main_clearChapter_30500"]);
+        Host.Run(1);
+        Assert.Equal((2, 13), (Ways.teleportPanel.chapterIdx + 1, Ways.teleportPanel.teleportDrag.currentIdx + 1));
     }
 
     [Fact]

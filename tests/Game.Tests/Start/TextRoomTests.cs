@@ -19,7 +19,8 @@ public sealed class TextRoomTests
         var faults = new Dictionary<string, string>();
         Look("HUD");
         Road.Record.clearedChapterNum = LastStage;
-        foreach (var item in EquipmentCsvData.dict.Values)
+        // Without amplifiers: so the upgrades name what they lack.
+        foreach (var item in EquipmentCsvData.dict.Values.Where(static item => item.type != EquipmentCsvData.Type.amplifier))
             User.instance.PickEquipment(item, 10);
         foreach (var frame in Scene.All<BaseFrame>().Where(static frame => frame is not PopupLounge))
         {

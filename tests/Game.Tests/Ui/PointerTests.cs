@@ -40,6 +40,18 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_left_button_of_the_mouse_holds()
+    {
+        var clicks = 0;
+        canvas.Children.Add(Button(out var button, "강화").OnBoard(600, 300).With(new LongPressButton()));
+        button.Clicked.Add(() => clicks++);
+        host.Click(button.SceneObject, held: 2, button: 1);
+        Assert.Equal(0, clicks);
+        host.Click(button.SceneObject, held: 2);
+        Assert.True(clicks > 9);
+    }
+
+    [Fact]
     public void What_goes_out_of_sight_is_let_go()
     {
         canvas.Children.Add(PadComponent.Build());

@@ -4,6 +4,7 @@ namespace Orvantis.Game;
 static class BattleDoor
 {
     const float AskAgain = 0.1f;
+    const string GiftOfDay = "hot_gift";
 
     /// <summary>Says so when there is no key.</summary>
     public static bool CheckTicket(BattlePanel.Type type, int count = 1)
@@ -11,9 +12,15 @@ static class BattleDoor
         if (count > 0 && BattleMode.Find(type) is { } mode && mode.Tickets >= count)
             return true;
 
-        AlertUI.instance?.ShowAlert("입장권이 부족합니다.".LC());
+        var text = "입장권이 부족합니다.".LC();
+        AlertUI.instance?.ShowAlert(IsKeyInShop(type) ? $"{text}\n{"상점의 [핫앤뉴] 탭에 오늘의 무료 열쇠가 있습니다.".LC()}" : text);
         return false;
     }
+
+    /// <summary>The day's keys are free, but the player has to fetch them.</summary>
+    static bool IsKeyInShop(BattlePanel.Type type) => BattleMode.Find(type) is { } mode
+        && ShopCsvData.dict.GetValueOrDefault(GiftOfDay) is { } gift && User.instance.GetPeriodProduct(GiftOfDay) < gift.dayLimit
+        && gift.rewards.Exists(reward => reward.type == mode.TicketType);
 
     public static bool IsOpen() => LevelManager.Instance is { banTeleport: false } && !IsInBattle();
 

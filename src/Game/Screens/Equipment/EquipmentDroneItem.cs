@@ -48,6 +48,7 @@ public sealed class EquipmentDroneItem : EquipmentItem
     public override void OnCreate()
     {
         base.OnCreate();
+        buttonEquip!.Clicked.Add(TellOfMissingSkill);
         buttonSkill.Clicked.Add(OnClickButtonSkill);
         buttonSkill.Refused.Add(TellWayToFirst);
     }
@@ -85,6 +86,15 @@ public sealed class EquipmentDroneItem : EquipmentItem
         skillItem.SceneObject.Active = skill != "";
         if (skill != "")
             skillItem.SetSkillCsvData(skill, 0, Player.GetSkillLevel(skill));
+    }
+
+    /// <summary>Badges lead to the highest drone, which may lack what a lesser one can do.</summary>
+    void TellOfMissingSkill()
+    {
+        if (IsEquipped && !HasSkill(Stack) && Player.userInfo.drones.Values.Any(HasSkill))
+            AlertUI.instance?.ShowAlert("이 드론에는 아직 초능력이 없습니다.".LC(), noSound: true);
+
+        static bool HasSkill(EquipmentInfo? drone) => drone is EquipmentDroneInfo { skillId: not (null or "") };
     }
 
     public void OnClickButtonSkill()

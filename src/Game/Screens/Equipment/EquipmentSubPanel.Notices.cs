@@ -19,11 +19,12 @@ public partial class EquipmentSubPanel
         var worn = best < 0 ? -1 : Player.GetEquippedIdx(csvDataList[best]);
         var isNano = type == EquipmentCsvData.Type.nanoMachine;
         var isOpen = best >= 0 && IsWorn && (isNano ? worn < 0 : worn != best);
-        targetScrollIdx = isNano ? worn : best;
+        var takesKit = type == EquipmentCsvData.Type.drone ? RefreshNoticeDroneSkill() : null;
+        targetScrollIdx = isNano ? worn : isOpen ? best : takesKit?.idx ?? best;
         foreach (var (i, item) in equipmentItems.Index())
             if (item.iconNoticeEquip != null)
                 item.iconNoticeEquip.Active = isOpen && (i == best || isNano && Player.GetEquipmentInfo(item.csvData) != null);
-        noticeChild?.SetNotice(isOpen | (type == EquipmentCsvData.Type.drone && RefreshNoticeDroneSkill()));
+        noticeChild?.SetNotice(isOpen || takesKit != null);
     }
 
     public void RefreshNoticeCombine()
@@ -41,8 +42,8 @@ public partial class EquipmentSubPanel
         buttonUpgradeAll!.Need<ButtonLook>().Kind = iconNoticeUpgradeAll.Active ? ButtonKind.Aim : ButtonKind.Other;
     }
 
-    /// <summary>Kits go to drones in their order; true when the next one can take its kit now.</summary>
-    bool RefreshNoticeDroneSkill()
+    /// <summary>Kits go to drones in their order; the next one, when it can take its kit now.</summary>
+    EquipmentCsvData? RefreshNoticeDroneSkill()
     {
         var next = EquipmentDroneItem.FindNextForKit();
         var canTake = next != null && Player.GetEquipmentInfo(next) != null && (Player.GetEquipmentInfo(DroneKit)?.count ?? 0) >= next.materialCount1;
@@ -51,7 +52,7 @@ public partial class EquipmentSubPanel
             item.iconNoticeSkill.Active = canTake && item.csvData == next;
             item.SetSkillLocked(next != null && item.csvData.idx > next.idx && !EquipmentDroneItem.HasKit(item.csvData));
         }
-        return canTake;
+        return canTake ? next : null;
     }
 
     bool IsWorn => type is <= EquipmentCsvData.Type.equipmentSub7 or EquipmentCsvData.Type.drone or EquipmentCsvData.Type.nanoMachine;

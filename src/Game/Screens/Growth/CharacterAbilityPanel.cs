@@ -89,6 +89,7 @@ public sealed partial class CharacterAbilityPanel : DrawnLate
             User.instance.SetUserInfoInt(SlotField, idx);
             User.instance.attrList[0].RecalcStatWithUpgradeEvent();
             RefreshInfo();
+            AlertUI.instance?.ShowAlert(LocalizeString.Format("이제 {0}번 슬롯의 효과만 적용됩니다.".LC(), idx + 1), noSound: true);
         }
         AudioClips.PlayForUI(AudioClips.Instance?.abilityChangeSound);
     }

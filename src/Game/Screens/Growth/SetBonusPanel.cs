@@ -3,6 +3,8 @@ namespace Orvantis.Game;
 /// <summary>All sets of a kind. Its rows are made when it is first opened; its badge works before.</summary>
 public abstract class SetBonusPanel<T>(string kind) : Component where T : SetBonusItem, new()
 {
+    const float ScrollTime = 0.15f;
+
     public SceneObject setBonusParent;
     public ScrollView scrollView;
     public T[] setBonusItems = [];
@@ -28,7 +30,10 @@ public abstract class SetBonusPanel<T>(string kind) : Component where T : SetBon
             setBonusParent.Children.Add(setBonusItems[i].Build());
             setBonusItems[i].SetSetBonus(Sets[i]);
         }
+        ScrollToNext();
     }
+
+    public override void OnEnable() => ScrollToNext();
 
     public void RefreshNotice() => noticeChild.SetNotice(Sets.Exists(Player.CanRaiseSet));
 
@@ -39,6 +44,15 @@ public abstract class SetBonusPanel<T>(string kind) : Component where T : SetBon
         scrollView = list.Need<ScrollView>();
         return Board("SetBonusPanel", this, list);
     }
+
+    /// <summary>The row that matters when the list opens: the first that can be claimed.</summary>
+    protected virtual T? FindNext() => setBonusItems.FirstOrDefault(static item => Player.CanRaiseSet(item.csvData));
+
+    void ScrollToNext() => zv.delayCall(0, () =>
+    {
+        if (SceneObject is { InPlay: true } && FindNext() is { } next)
+            scrollView.ScrollToRow(next.SceneObject, dur: ScrollTime);
+    });
 
     /// <summary>A member has changed.</summary>
     protected void RefreshSetsOf(string member) => Refresh(set => set.Members.Contains(member));

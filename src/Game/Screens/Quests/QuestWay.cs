@@ -87,8 +87,11 @@ static class QuestWay
         way.SceneObject.GetBelow<BuffFrame>()?.popupBuffs?.SetOn();
     }
 
+    /// <summary>To the next stage that he can clear, for as long as that one is still closed.</summary>
     static void GoToChapter(GotoUtil way, int chapterNum)
     {
+        if (User.instance.GetTargetChapterDataWithoutPower() is { } next)
+            chapterNum = Math.Min(chapterNum, next.chapterNum);
         if (ChapterCsvData.chapterNumDict.TryGetValue(chapterNum, out var row))
             way.Goto_TeleportPanel(row.chapter, row.num);
     }

@@ -9,7 +9,7 @@ public sealed class LongPressButton : HeldButton
 
     public override void OnPointerDown(PointerEvent? pointer)
     {
-        hasRepeated &= isPointerDown; // a second button of the mouse begins nothing new
+        hasRepeated = false;
         base.OnPointerDown(pointer);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class PadComponent : Component
 
     public override void OnPointerDown(PointerEvent? pointer)
     {
-        if (!interactable || pointer is null || pointer.Id == -2)
+        if (!interactable || pointer is null)
             return;
 
         GuideManager.instance?.OnPadTouched();

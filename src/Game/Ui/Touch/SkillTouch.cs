@@ -25,18 +25,11 @@ public sealed class SkillTouch : Component
 
     public override void OnPointerDown(PointerEvent? pointer)
     {
-        if (pointer?.Id == -2)
-            return;
-
         isHeld = true;
         LevelManager.Instance?.SimulateSkillButtonDownFromUI(number);
     }
 
-    public override void OnPointerUp(PointerEvent? pointer)
-    {
-        if (pointer?.Id != -2)
-            LetGo();
-    }
+    public override void OnPointerUp(PointerEvent? pointer) => LetGo();
 
     /// <summary>Out of sight it does not hear that the pointer lets go.</summary>
     public override void OnDisable() => LetGo();
