@@ -15,7 +15,7 @@ public sealed class Patience : Component
     /// </summary>
     const int Least = 2500;
 
-    /// <summary>Of a boss's whole life, in the same time. A hero who is only just strong enough needs half an hour for him.</summary>
+    /// <summary>Of a boss's whole life, in the same time, by a hero who is far too weak for him.</summary>
     const float LeastWornOfBoss = 0.05f;
 
     float patience = Longest;
@@ -50,10 +50,12 @@ public sealed class Patience : Component
     /// <summary>Armour takes most of weak blows: half as strong, they bring down a quarter.</summary>
     static double WorthOfBlows()
     {
-        var place = Level.currentChapterData!;
-        var strength = Level.curPlayer!.attributeContainer!.GetPowerOfBlows() / (place.recommendPower / 2);
-        return Math.Min(1, strength * strength) * User.instance.GetMonsterRewardGold(place.mobLevel, Least);
+        var strength = StrengthOfBlows();
+        return Math.Min(1, strength * strength) * User.instance.GetMonsterRewardGold(Level.currentChapterData!.mobLevel, Least);
     }
+
+    /// <summary>1 where half of the power that is advised lies in them. Such a hero brings down a boss in half a minute.</summary>
+    static double StrengthOfBlows() => Level.curPlayer!.attributeContainer!.GetPowerOfBlows() / (Level.currentChapterData!.recommendPower / 2);
 
     /// <summary>Before he falls he pays nothing, and on another map he would be whole again. Who heals as fast as he is hit never gets lower.</summary>
     bool WearsDownBoss()
@@ -62,7 +64,7 @@ public sealed class Patience : Component
             return false;
 
         var (before, life) = (lifeOfBoss, Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 1);
-        lifeOfBoss = Math.Min(before, life);
-        return life < before - LeastWornOfBoss;
+        lifeOfBoss = Math.Clamp(life, 0, before); // the master may name less than none
+        return lifeOfBoss < before - Math.Max(LeastWornOfBoss, StrengthOfBlows());
     }
 }
