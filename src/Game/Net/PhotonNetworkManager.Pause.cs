@@ -66,7 +66,9 @@ public sealed partial class PhotonNetworkManager
 
     void IRoomListener.OnMasterClientSwitched(RoomPlayer? master)
     {
-        if (!checkPing)
-            Level?.UpdateModeIndicatorText();
+        if (checkPing)
+            return;
+        Level?.UpdateModeIndicatorText();
+        Level?.OnMasterSwitched();
     }
 }

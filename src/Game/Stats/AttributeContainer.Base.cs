@@ -98,8 +98,10 @@ public partial class AttributeContainer
             var value = GetBaseStat(type, level) * (grows ? growth : 1) * (type == AttributeType.life ? monsterMultiplyLife : 1);
             SetStatValue(ValueType.Base, type, Layer(ValueType.Base, type) + value);
         }
-        CalcStatValue(AttributeType.damage);
-        CalcStatValue(AttributeType.receivedDamage);
+
+        // Another member may have told of it what no monster has.
+        for (var i = 0; i < AttributeCount; i++)
+            SimpleCalcStatValue((AttributeType)i);
     }
 
     /// <summary>What only whole heroes have: armor from regeneration, and a bonus for one skill of each kind.</summary>

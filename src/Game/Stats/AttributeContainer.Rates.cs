@@ -41,6 +41,19 @@ public partial class AttributeContainer
     /// <summary>Combat power: the one number that screens show and stages ask for.</summary>
     public virtual double GetPower()
     {
+        var (grade, defence, offence) = PartsOfPower();
+        return Math.Min(1e308, grade * (defence + offence));
+    }
+
+    /// <summary>What of it lies in his blows: the rest brings down nobody.</summary>
+    internal double GetPowerOfBlows()
+    {
+        var (grade, _, offence) = PartsOfPower();
+        return grade * offence;
+    }
+
+    (double Grade, double Defence, double Offence) PartsOfPower()
+    {
         var defence = (GetStatBaseValue(AttributeType.armor) * 1.66666 + GetStatBaseValue(AttributeType.life) * 0.1 + GetStatBaseValue(AttributeType.regenLife))
             * (1 + GetStatBaseValue(AttributeType.criticalResist) * 0.01);
         var strength = GetStatBaseValue(AttributeType.attack);
@@ -54,7 +67,7 @@ public partial class AttributeContainer
 
         var (defenceLevels, offenceLevels, gradePoint) = SkillPower();
         var grade = isMonster ? 1 : Math.Max(1, 1 + (gradePoint - 1) * 0.11);
-        return Math.Min(1e308, grade * (defence * (1 + defenceLevels * 0.01) + offence * (1 + offenceLevels * 0.01)));
+        return (grade, defence * (1 + defenceLevels * 0.01), offence * (1 + offenceLevels * 0.01));
     }
 
     (double Defence, double Offence, double GradePoint) SkillPower()

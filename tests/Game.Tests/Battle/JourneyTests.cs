@@ -176,11 +176,64 @@ public sealed class JourneyTests : IDisposable
         game.Level.GetMonsterRewardGold(monster);
         Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData!.mobLevel, row.life), game.Record.gold - before);
 
+        (game.Level.currentChapterData, game.Level.currentBattleNum) = (ChapterCsvData.dict["Guild"], 1);
+        game.Level.GetMonsterRewardGold(monster);
+        Assert.Equal(User.instance.GetMonsterRewardGold(game.Level.currentChapterData.mobLevel, row.life), game.Level.battleBasicGoldReward);
+
         User.instance.Gain(nameof(UserInfo.gold), double.PositiveInfinity);
         Assert.True(double.IsFinite(game.Record.gold));
     }
 
-    /// <summary>Another member's game may be changed: he becomes master, says what he likes, and goes.</summary>
+    /// <summary>Another member's game may be changed: he becomes master, says what he likes, gives the word back, all in one breath, and goes.</summary>
+    void PassBy(Action<Neighbour> say, Func<bool> isHeard)
+    {
+        using (var stranger = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until))
+        {
+            stranger.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
+            stranger.Say("master", (int)stranger.Hear("joined")[1]!);
+            say(stranger);
+            stranger.Say("master", RoomService.LocalPlayer.ActorNumber);
+            Thread.Sleep(100);
+            Until(isHeard);
+        }
+        game.Host.Run(6);
+    }
+
+    [Fact]
+    public void What_a_master_has_made_of_the_monsters_of_a_field_ends_when_he_goes()
+    {
+        Share();
+        var usual = MonstersOnArrival("Chapter1_1");
+        game.Hero._health!.DamageDisabled();
+        game.Hero.Position = new(0, 40, 0); // beyond the walls, so that none of them falls
+        game.Host.Run(10);
+        var monster = game.Level.Monsters()[0].Get<Character>()!;
+        var (stats, health) = (monster.attributeContainer!, monster._health!);
+        var before = Strength();
+        PassBy(stranger =>
+        {
+            Say("InitMob_", 0, 500, 100, 2);
+            foreach (var stat in new[] { AttributeType.attack, AttributeType.armor, AttributeType.reflection, AttributeType.life30ReceivedDamage })
+                Say("SyncStat_", (int)stat, 1e300, 0, 0, 0, 1, 1);
+            Say("SetMaxHp_", 1e300);
+
+            void Say(string message, params JsonNode?[] values) => stranger.Say("call", monster.View!.ViewID, message, 0, new JsonArray(values));
+        }, () => health.MaximumHealth == 1e300);
+        Assert.Equal((before, usual), (Strength(), game.Level.GetCurrentMonsterCount()));
+
+        PassBy(stranger => Views()[1..].ForEach(view => stranger.Say("gone", view)), () => game.Level.GetCurrentMonsterCount() == 1);
+        Assert.Equal(usual, game.Level.GetCurrentMonsterCount());
+
+        PassBy(stranger => stranger.Say("call", Views()[0], "InitPlayer_", 0, new JsonArray(false)), () => game.Level.Monsters()[0].Name == "Human");
+        PassBy(stranger => Views().ForEach(view => stranger.Say("at", view, new JsonArray(300, 300, 0, 0, 0, 0))), () => Farthest() > 300);
+        Assert.Equal((usual, true), (game.Level.Monsters().Count(static one => one.Need<AttributeContainer>().isMonster), Farthest() < 50));
+
+        (int, double, double, double, double, double, float) Strength() => (stats.level, health.MaximumHealth, stats.attack, stats.armor,
+            stats.GetStatValue(AttributeType.reflection), stats.GetStatValue(AttributeType.life30ReceivedDamage), stats.remainLevelUpTime);
+        List<int> Views() => game.Level.Monsters().ConvertAll(static one => one.Need<RoomView>().ViewID);
+        float Farthest() => game.Level.Monsters().Max(static one => one.Position.Length());
+    }
+
     [Fact]
     public void Nobody_holds_another_hero_longer_than_the_game_can()
     {
@@ -230,6 +283,23 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_few_kills_now_and_then_hold_nobody_in_a_room_that_pays_nothing_else()
+    {
+        Share();
+        MonstersOnArrival("Chapter1_1");
+        game.Hero._health!.DamageDisabled();
+        foreach (var monster in game.Level.Monsters())
+            monster.Get<AttributeContainer>()!.SetMaxHp_(1e300);
+        for (var visit = 0; User.IsMulti; visit++)
+        {
+            Assert.InRange(visit, 0, 2);
+            foreach (var monster in game.Level.Monsters().Take(4))
+                game.Level.MonsterDead(monster.Get<Character>()!);
+            game.Host.Run(230);
+        }
+    }
+
+    [Fact]
     public void Who_thinks_more_of_armour_than_of_blows_stays_in_company_however_slowly_he_earns()
     {
         Share();
@@ -251,6 +321,16 @@ public sealed class JourneyTests : IDisposable
         Until(() => !game.Level.banTeleport);
         game.Hero._health!.DamageDisabled();
         return Assert.Single(game.Level.Monsters()).Need<AttributeContainer>();
+    }
+
+    [Fact]
+    public void A_boss_half_worn_down_stays_so_when_the_master_changes()
+    {
+        var boss = MeetBossInCompany();
+        boss.health!.SetCurrentHealth(boss.health.MaximumHealth / 2, bump: false);
+        PassBy(static _ => { }, static () => true);
+        Assert.Equal(boss, Assert.Single(game.Level.Monsters()).Need<AttributeContainer>());
+        Assert.InRange(boss.health.GetHealthRatio(), 0.4f, 0.5f);
     }
 
     [Fact]

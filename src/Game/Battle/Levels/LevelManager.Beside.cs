@@ -6,6 +6,7 @@ public partial class LevelManager
     readonly Defense defense = new();
     readonly Revival revival = new();
     readonly Watchdog watchdog = new();
+    readonly Patience patience = new();
 
     public DefenseInfo defenseInfo { get => defense.defenseInfo; set => defense.defenseInfo = value; }
     public float remainDefenseSpawnTime { get => defense.remainDefenseSpawnTime; set => defense.remainDefenseSpawnTime = value; }

@@ -1,6 +1,6 @@
 namespace Orvantis.Game;
 
-// The clocks of the battle; Defense, Revival and Watchdog beside this component have their own.
+// The clocks of the battle; the rules beside this component have their own.
 public partial class LevelManager
 {
     const float PowerCheckPeriod = 600;
@@ -34,6 +34,8 @@ public partial class LevelManager
             return;
 
         elapsedChapterTime += Clock.Delta;
+        if (untilTakeOver > 0 && (untilTakeOver -= Clock.Delta) <= 0)
+            TakeOver();
         if (IsField && (remainCheckPowerTime -= Clock.Delta) <= 0 && remainReviveTime <= 0)
             CheckPower();
         if (IsBattleMode)

@@ -20,14 +20,14 @@ public partial class LevelManager
 
         User.instance.Gain(nameof(UserInfo.gold), gold);
         rewardedGold += gold;
-        watchdog.paid += gold;
+        patience.OnPaid(gold);
         CombatRewardPanel.instance?.SetGold(rewardedGold);
         if (BattleFx.IsTextShown)
             TextMeshValue.Spawn(TextMeshValue.Type.Gold, monster.SceneObject).SetAddValueForGold(gold);
     }
 
-    /// <summary>The master of a room says how strong its monsters are; they pay no more than the map does, and never nothing. A guild's boss grows.</summary>
-    int PaidLevel(int level) => User.IsMulti && currentChapterData is { chapter: not Modes.Guild } chapter
+    /// <summary>The master of a room says how strong its monsters are; they pay no more than the map does, and never nothing.</summary>
+    int PaidLevel(int level) => User.IsMulti && currentChapterData is { } chapter
         ? Math.Max(1, Math.Min(level, GetBattleMonsterLevel(chapter, currentBattleNum)))
         : level;
 

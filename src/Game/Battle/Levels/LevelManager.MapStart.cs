@@ -51,7 +51,7 @@ public partial class LevelManager
     {
         defensePlayerPos.Clear();
         (remainDefensePosSaveTime, playerDeadCount, killMob, elapsedChapterTime, rewardedGold) = (0, 0, 0, 0, 0);
-        watchdog.lifeOfBoss = 0;
+        patience.lifeOfBoss = 1;
         ResetBattleRewards();
         CombatRewardPanel.instance?.ResetRewards();
     }

@@ -23,42 +23,49 @@ public partial class LevelManager
             return;
         }
         // Who becomes master by coming finds the monsters of those who were here before.
-        if (currentChapterData is not { chapter: > 0 } chapter || User.IsMulti && GetCurrentMonsterCount() > 0)
-            return;
+        if (currentChapterData is { chapter: > 0 } && !(User.IsMulti && GetCurrentMonsterCount() > 0))
+            FillMap();
+    }
 
-        foreach (var point in MonsterSpawns)
-            if (!Fill(point, GetModTargetPoint() * point.spawnCount))
+    void FillMap()
+    {
+        foreach (var (point, name) in MonstersOfMap())
+            if (SpawnMonster(point, name) >= BossPoint)
                 return;
 
-        if (chapter.chapter is Modes.Boss or Modes.Guild or Modes.Satellite)
+        if (currentChapterData is { chapter: Modes.Boss or Modes.Guild or Modes.Satellite })
             SpawnBossMonster(currentBackground.Alive()?.Find("Enemies/BossSpawn")?.Position ?? default);
     }
 
-    /// <summary>A boss needs the map for himself: then it answers false.</summary>
-    bool Fill(MonsterSpawn point, int budget)
+    /// <summary>Whom the map calls for, and where. A boss needs it for himself.</summary>
+    IEnumerable<(MonsterSpawn Point, string Name)> MonstersOfMap()
     {
-        for (int sum = 0, made = 0; sum < budget && made < budget; made++)
+        foreach (var point in MonsterSpawns)
         {
-            var worth = SpawnMonster(point);
-            if (worth >= BossPoint)
-                return false;
-            sum += currentChapterData is { chapter: Modes.Dungeon } ? 2 : worth;
+            var budget = GetModTargetPoint() * point.spawnCount;
+            for (int sum = 0, made = 0; sum < budget && made < budget; made++)
+            {
+                var name = NameOfNext(point);
+                var worth = CharacterCsvData.dict[name].point;
+                yield return (point, name);
+                if (worth >= BossPoint)
+                    yield break;
+                sum += currentChapterData is { chapter: Modes.Dungeon } ? 2 : worth;
+            }
         }
-        return true;
     }
+
+    string NameOfNext(MonsterSpawn point) => GetMonsterTemplateName(currentBattleNum, defenseInfo.waveIdx, point.MonsterSpawnIdx);
 
     /// <summary>What one weight of a spawn point is worth.</summary>
     public int GetModTargetPoint() => currentChapterData?.chapter switch { Modes.Guild => 1, Modes.Defense or Modes.GuildDefense => 3, _ => 6 };
 
-    public int SpawnMonster(MonsterSpawn monsterSpawn)
-    {
-        if (MayNotSpawn)
-            return 0;
+    public int SpawnMonster(MonsterSpawn monsterSpawn) => MayNotSpawn ? 0 : SpawnMonster(monsterSpawn, NameOfNext(monsterSpawn));
 
-        var name = GetMonsterTemplateName(currentBattleNum, defenseInfo.waveIdx, monsterSpawn.MonsterSpawnIdx);
-        var row = CharacterCsvData.dict[name];
-        var (place, offset) = GetSpawnPosition(monsterSpawn, (int)row.rank);
-        return Spawn(name, place, offset, monsterSpawn.MonsterSpawnIdx);
+    int SpawnMonster(MonsterSpawn point, string name)
+    {
+        var (place, offset) = GetSpawnPosition(point, (int)CharacterCsvData.dict[name].rank);
+        return Spawn(name, place, offset, point.MonsterSpawnIdx);
     }
 
     public int SpawnBossMonster(Vector3 spawnPos) =>

@@ -24,7 +24,7 @@ public partial class LevelManager : Component
     public override void OnCreate()
     {
         hud = BattleHud.instance ?? hud;
-        foreach (var rule in new Component[] { defense, revival, watchdog })
+        foreach (var rule in new Component[] { defense, revival, watchdog, patience })
             SceneObject.Add(rule);
         ZvPunPool.Init();
         User.instance.eventChangeHotTimeBuff += OnChangeHotTimeBuff;

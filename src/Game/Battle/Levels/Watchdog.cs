@@ -2,8 +2,7 @@ namespace Orvantis.Game;
 
 /// <summary>
 /// Looks for what would keep a hero who is left alone from ever clearing his stage: monsters that died but neither left nor returned, and a hero
-/// who gets at nobody. In a room the master looks for all: only he brings the dead back. But whoever he is, and whatever he makes of the place,
-/// it has to pay: else the hero goes on alone.
+/// who gets at nobody. In a room the master looks for all: only he brings the dead back.
 /// </summary>
 public sealed class Watchdog : Component
 {
@@ -17,31 +16,12 @@ public sealed class Watchdog : Component
     /// <summary>Somebody was hit here since the last look.</summary>
     bool hasFought;
 
-    const int MostPoorLooks = 5;
-
-    /// <summary>
-    /// What has to fall in a minute, as life by the table. Whose attack is a quarter of the power that is advised brings down 700 with any basic
-    /// skill, and 450 with nothing but one that has to cool down, though hardly 200 in some minutes. Others may need minutes for one slime, also with
-    /// many times that power, where it lies in their armour.
-    /// </summary>
-    const int LeastForStrong = 300, LeastForWeak = 60;
-
-    /// <summary>Gold of the fallen since the last look.</summary>
-    internal double paid;
-    int poorLooks;
-
-    /// <summary>Of a boss's whole life, from one look to the next. A hero who is only just strong enough needs half an hour for him.</summary>
-    const float LeastWornOfBoss = 0.01f;
-
-    /// <summary>The least that he had at a look; 0 before the first one on this map, and while he lies dead.</summary>
-    internal float lifeOfBoss;
-
     static LevelManager Level => LevelManager.Instance;
 
     static bool MayReload => !Level.banTeleport && InputSystem.instance is not { elaspsedTimeFromTouch: <= IdleBeforeReload };
 
     /// <summary>Nobody is there to lead him.</summary>
-    static bool IsLeftOnAuto => MayReload && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual();
+    internal static bool IsLeftOnAuto => MayReload && Level.curPlayer is { autoType: 1 } && !Level.IsSemiAutoOrManual();
 
     public override void OnEnable() => Bus<DamageTakenEvent>.Raised += OnHit;
     public override void OnDisable() => Bus<DamageTakenEvent>.Raised -= OnHit;
@@ -54,11 +34,6 @@ public sealed class Watchdog : Component
             return;
 
         remainCheckBugMonsterTime = WatchPeriod;
-        if (EarnsTooLittleTogether())
-        {
-            User.instance.ForceToggleGameMode();
-            return;
-        }
         try
         {
             LookForStuckMonsters();
@@ -71,33 +46,6 @@ public sealed class Watchdog : Component
             zv.traceError(error);
             Report("버그몹체크에러", 0, 0);
         }
-    }
-
-    /// <summary>Only what reaches his purse counts: blows, kills and the master's word may all be false.</summary>
-    bool EarnsTooLittleTogether()
-    {
-        var place = Level.currentChapterData!;
-        var wearsDownBoss = WearsDownBoss();
-        var isStrong = Level.curPlayer!.attributeContainer?.GetStatBaseValue(AttributeType.attack) >= place.recommendPower / 4;
-        var least = User.instance.GetMonsterRewardGold(place.mobLevel, isStrong ? LeastForStrong : LeastForWeak);
-        var isPoor = User.IsMulti && IsLeftOnAuto && paid < least && !wearsDownBoss;
-        (paid, poorLooks) = (0, isPoor ? poorLooks + 1 : 0);
-        return poorLooks >= MostPoorLooks;
-    }
-
-    /// <summary>
-    /// Before he falls he pays nothing, and on another map he would be whole again. Who heals as fast as he is hit goes up and down, but never lower.
-    /// </summary>
-    bool WearsDownBoss()
-    {
-        if (!Level.currentChapterData!.IsChapterBossField())
-            return false;
-
-        var life = Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 0;
-        var isWorn = life < lifeOfBoss - LeastWornOfBoss;
-        if (isWorn || lifeOfBoss == 0 || paid > 0)
-            lifeOfBoss = life;
-        return isWorn;
     }
 
     static void BeginAnew()
