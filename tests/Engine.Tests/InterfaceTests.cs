@@ -148,6 +148,15 @@ public sealed class InterfaceTests : IDisposable
         Assert.Equal(0, clicks);
         Assert.True(PlaceOf(rows[0]).Y > 720);
 
+        // Who rests before he lets go throws nothing.
+        Input.Send(new() { Kind = InputKind.MouseDown, Position = new(100, 500) });
+        Input.Send(new() { Kind = InputKind.MouseMove, Position = new(100, 560) });
+        host.Run(seconds: 1);
+        var rest = PlaceOf(rows[0]).Y;
+        Input.Send(new() { Kind = InputKind.MouseUp, Position = new(100, 560) });
+        host.Run(seconds: 1);
+        Assert.Equal(rest, PlaceOf(rows[0]).Y);
+
         scroll.ScrollPosition = scroll.PositionOf(rows[10]);
         Assert.Equal(720 - 150 - 25, PlaceOf(rows[10]).Y);
         var before = PlaceOf(rows[10]);

@@ -56,6 +56,8 @@ public class StartTests
     [InlineData("HotTimes", "dia 50 |", "gems 50 |", "HotTimes.csv, line 2: \"gems 50\"")]
     [InlineData("HotTimes", "dia 50 |", "dia -50 |", "HotTimes.csv, line 2")]
     [InlineData("HotTimes", "dia 50 |", "costume 1 |", "HotTimes.csv, line 2")]
+    [InlineData("HotTimes", "dia 50 |", "dia 50", "HotTimes.csv, line 2")]
+    [InlineData("HotTimes", "14:00:00", "14.00", "HotTimes.csv, line 2: \"14.00\"")]
     [InlineData("HotTimes", "\nbuff", "\nbonus", "HotTimes.csv, line 3")]
     [InlineData("HotTimes", ",", ";", "HotTimes.csv, line 2")]
     [InlineData("RankRewards", "boss,3", "bos,3", "RankRewards.csv, line 3")]

@@ -61,10 +61,12 @@ public sealed partial class ScrollView
 
     public override void OnFrame()
     {
-        if (isPulled || speed == Vector2.Zero)
+        if (speed == Vector2.Zero)
             return;
 
-        Shift(speed * Clock.RealDelta);
+        // It slows down while it is held, too: who rests before he lets go throws nothing.
+        if (!isPulled)
+            Shift(speed * Clock.RealDelta);
         speed *= MathF.Exp(-Slowing * Clock.RealDelta);
         if (speed.Length() < 8)
             speed = Vector2.Zero;

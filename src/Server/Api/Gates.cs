@@ -5,7 +5,7 @@ namespace Orvantis.Server;
 /// <summary>What operators have written into the database, read again every ten seconds: closed addresses, maintenance, the oldest client.</summary>
 public sealed class Gates(Clock clock, Settings settings)
 {
-    readonly List<(string Name, string Address)> pages = Csv.ReadWorld(settings, "Pages", static row => (row.Text("name"), row.WebPage("address")));
+    readonly List<(string Name, string Address)> pages = Csv.ReadWorld(settings, "Pages", static row => (row.Needed("name"), row.WebPage("address")));
 
     sealed record State(Dictionary<string, (long Until, string Message)> Addresses, JsonObject? Maintenance, double MinimumBuild, JsonObject RemoteConfig);
 

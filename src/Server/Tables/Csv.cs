@@ -7,6 +7,9 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
 {
     public string Text(string column) => columns.TryGetValue(column, out var place) && place < cells.Count ? cells[place] : "";
 
+    /// <summary>Never empty.</summary>
+    public string Needed(string column) => Text(column) is { Length: > 0 } text ? text : throw Wrong(column);
+
     public int Int(string column, int otherwise = 0) => (int)Number(column, otherwise);
 
     public double Number(string column, double otherwise = 0)
@@ -38,7 +41,7 @@ public sealed class CsvRow(string file, int line, Dictionary<string, int> column
 
     public InvalidDataException Fault(string sentence) => new($"{file}, line {line}: {sentence}");
 
-    InvalidDataException Wrong(string column) => Fault($"\"{Text(column)}\" is no {column}.");
+    InvalidDataException Wrong(string column) => Fault(Text(column) is { Length: > 0 } text ? $"\"{text}\" is no {column}." : $"The {column} is missing.");
 }
 
 /// <summary>Reads tables that begin with a line of column names.</summary>

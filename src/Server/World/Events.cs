@@ -15,10 +15,10 @@ public sealed class Events(Settings settings, GameTables tables)
         ["rewards"] = Scaled(Rewards.Read(row, "rewards", tables)),
         ["rewards2"] = Scaled(Rewards.Read(row, "rewards2", tables)),
         ["type"] = $"{row.OneOf<HotTimeInfo.Type>("type")}",
-        ["fromTime"] = row.Text("fromTime"),
-        ["toTime"] = row.Text("toTime"),
-        ["fromTime2"] = row.Text("fromTime2"),
-        ["toTime2"] = row.Text("toTime2"),
+        ["fromTime"] = Time(row, "fromTime"),
+        ["toTime"] = Time(row, "toTime"),
+        ["fromTime2"] = Time(row, "fromTime2"),
+        ["toTime2"] = Time(row, "toTime2"),
         ["buff135"] = Names(row.Text("buff135")),
         ["buff246"] = Names(row.Text("buff246")),
         ["buff0"] = Names(row.Text("buff0")),
@@ -73,6 +73,10 @@ public sealed class Events(Settings settings, GameTables tables)
     static long? MomentToday(long now, string time) =>
         time.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute)
             ? Moments.StartOfDay(Moments.DayOf(now)) + hour * Moments.Hour + minute * Moments.Minute : null;
+
+    /// <summary>May be empty.</summary>
+    static string Time(CsvRow row, string column) => row.Text(column) is var text && (text.Length == 0 || MomentToday(0, text) is not null)
+        ? text : throw row.Fault($"\"{text}\" is no time. It looks like 12:00.");
 
     static JsonArray? Scaled(JsonArray rewards)
     {

@@ -60,7 +60,7 @@ public sealed class Population(GameServer server)
                 values ('pop', {notice.Text("title_kr")}, {notice.Text("title_en")}, {notice.Text("message_kr")}, {notice.Text("message_en")}, {now}, {now + YearsOfNotices * 365L * Moments.Day})
                 """);
         var made = new List<int>();
-        foreach (var name in Named("Names").Select(static row => row.Text("name")).Take(server.Settings.SeededPlayers))
+        foreach (var name in Named("Names").Select(static row => row.Name).Take(server.Settings.SeededPlayers))
         {
             var age = dice.Next(3) == 0 ? 0 : (long)(dice.NextDouble() * OldestDays * Moments.Day);
             var pace = 0.3 + dice.NextDouble();
@@ -72,7 +72,7 @@ public sealed class Population(GameServer server)
         {
             var guild = data.Insert($"""
                 insert into guild (name, description, join_type, mark_idx, created_at)
-                values ({guilds[i].Text("name")}, {guilds[i].Text("description")}, {i % 2}, {i}, {now - OldestDays * Moments.Day})
+                values ({guilds[i].Name}, {guilds[i].Description}, {i % 2}, {i}, {now - OldestDays * Moments.Day})
                 """);
             for (var seat = 0; seat < MembersOfGuild; seat++)
                 data.Run($"""
@@ -83,8 +83,9 @@ public sealed class Population(GameServer server)
     }
 
     /// <summary>A name counts once.</summary>
-    IEnumerable<CsvRow> Named(string table) =>
-        Csv.ReadWorld(server.Settings, table, static row => row).DistinctBy(static row => row.Text("name"), StringComparer.OrdinalIgnoreCase);
+    IEnumerable<(string Name, string Description)> Named(string table) =>
+        Csv.ReadWorld(server.Settings, table, static row => (Name: row.Needed("name"), Description: row.Text("description")))
+            .DistinctBy(static row => row.Name, StringComparer.OrdinalIgnoreCase);
 
     public bool IsPresent(Call call, int user) => players.TryGetValue(user, out var player) ? player.IsPresent(call.Now) : server.Push.IsPresent(user);
 

@@ -19,7 +19,7 @@ public static class Rewards
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var id = words.ElementAtOrDefault(2);
-        if (!Enum.TryParse<Kind>(words[0], ignoreCase: true, out var kind) || !Enum.IsDefined(kind) || !tables.Has(kind, id)
+        if (words.Length > 3 || !Enum.TryParse<Kind>(words[0], ignoreCase: true, out var kind) || !Enum.IsDefined(kind) || !tables.Has(kind, id)
             || !double.TryParse(words.ElementAtOrDefault(1), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount))
             return null;
 

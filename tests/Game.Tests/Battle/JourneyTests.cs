@@ -224,6 +224,12 @@ public sealed class JourneyTests : IDisposable
         PassBy(stranger => Views()[1..].ForEach(view => stranger.Say("gone", view)), () => game.Level.GetCurrentMonsterCount() == 1);
         Assert.Equal(usual, game.Level.GetCurrentMonsterCount());
 
+        var shared = RoomService.views.Count;
+        const int ofThirdStranger = 4001;
+        PassBy(stranger => stranger.Say("new", ofThirdStranger, "Characters/Human", new JsonArray(0, 0, 0), new JsonArray(0, 0, 0, 1), true),
+            () => RoomService.views.Count > shared);
+        Assert.Equal(shared, RoomService.views.Count);
+
         PassBy(stranger => stranger.Say("call", Views()[0], "InitPlayer_", 0, new JsonArray(false)), () => game.Level.Monsters()[0].Name == "Human");
         PassBy(stranger => Views().ForEach(view => stranger.Say("at", view, new JsonArray(300, 300, 0, 0, 0, 0))), () => Farthest() > 300);
         Assert.Equal((usual, true), (game.Level.Monsters().Count(static one => one.Need<AttributeContainer>().isMonster), Farthest() < 50));
@@ -357,6 +363,26 @@ public sealed class JourneyTests : IDisposable
         User.instance.AddUpgrade("attack", 100);
         boss.SyncStat_((int)AttributeType.regenLife, boss.health!.MaximumHealth, 0, 0, 0, 1, 1);
         game.Host.RunUntil(static () => !User.IsMulti, 900);
+    }
+
+    [Theory]
+    [InlineData(200, 0.9, 0.1)]
+    [InlineData(0, -1, 1)]
+    public void A_boss_who_sinks_now_and_then_by_the_masters_word_holds_nobody(int attack, double life, double less)
+    {
+        var boss = MeetBossInCompany();
+        User.instance.AddUpgrade("attack", attack);
+        boss.SetMaxHp_(1e300);
+        using var stranger = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until);
+        stranger.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
+        stranger.Say("master", (int)stranger.Hear("joined")[1]!);
+        var view = boss.Need<RoomView>().ViewID;
+        for (var visit = 0; User.IsMulti; visit++, life -= less)
+        {
+            Assert.InRange(visit, 0, 2);
+            stranger.Say("call", view, "SetCurHp_", 0, new JsonArray(life * 1e300, false));
+            game.Host.Run(230);
+        }
     }
 
     [Fact]

@@ -139,7 +139,7 @@ public sealed class BattleModeTests : ScreenTests
         var (lobby, window) = (Scene.First<BattleBossPanel>(activeOnly: true)!, GotoUtil.Instance.guildFrame);
         User.instance.SetUserInfoInt("guildBattleTicket", 0);
         Press(lobby.buttonStart);
-        Assert.Equal(NoKeys, Toast);
+        Assert.Equal("길드 입장권이 부족합니다.".LC(), Toast);
 
         User.instance.SetUserInfoInt("guildBattleTicket", 1);
         Press(lobby.buttonStart);

@@ -84,6 +84,30 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_guide_frames_no_button_that_is_scrolled_away()
+    {
+        road.StartGame();
+        road.Play();
+        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict["main_monster"].typeIdx);
+        User.instance.PickEquipment(EquipmentCsvData.Type.material, 0, 100);
+        road.Quit();
+        road.StartGame();
+        road.Play(guided: true);
+        Host.Run(2);
+        Host.Press(Key.Escape); // the hot times
+        Host.Run(1);
+        GotoUtil.Instance!.Goto_UpgradeFrame_Monster();
+        Host.Run(1);
+        Assert.True(Guide.imageHighlight.InPlay);
+        foreach (var (notches, isSeen) in new[] { (-3, false), (3, true) })
+        {
+            Host.Wheel(new(640, 300), notches);
+            Host.Run(0.3f);
+            Assert.Equal(isSeen, Guide.imageHighlight.InPlay);
+        }
+    }
+
+    [Fact]
     public void Each_quick_click_on_the_button_that_the_guide_frames_counts()
     {
         road.StartGame();

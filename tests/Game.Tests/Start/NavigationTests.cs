@@ -61,13 +61,17 @@ public sealed class NavigationTests() : ScreenTests(rests: false)
         Host.Click(Ways.teleportPanel.teleportDrag.buttonChapters[34].SceneObject); // an error, were it outside the strip
     }
 
-    [Fact]
-    public void A_quest_for_a_stage_far_ahead_leads_to_the_next_one()
+    [Theory]
+    [InlineData(21200, 30500, 2, 13)]
+    [InlineData(24100, 30500, 3, 1)]
+    [InlineData(24100, 20500, 2, 5)]
+    [InlineData(184100, 184100, 18, 41)]
+    public void A_quest_for_a_stage_leads_there_or_to_the_next_one_on_the_way(int cleared, int goal, int chapter, int num)
     {
-        Record.clearedChapterNum = 21200;
-        QuestWay.Go(QuestCsvData.dict["main_clearChapter_30500"]);
+        Record.clearedChapterNum = cleared;
+        QuestWay.Go(QuestCsvData.dict[$"main_clearChapter_{goal}"]);
         Host.Run(1);
-        Assert.Equal((2, 13), (Ways.teleportPanel.chapterIdx + 1, Ways.teleportPanel.teleportDrag.currentIdx + 1));
+        Assert.Equal((chapter, num), (Ways.teleportPanel.chapterIdx + 1, Ways.teleportPanel.teleportDrag.currentIdx + 1));
     }
 
     [Fact]

@@ -14,13 +14,13 @@ public partial class LevelManager
     /// <summary>Also when the word comes back at once: much can be said in one breath.</summary>
     internal void OnMasterSwitched() => untilTakeOver = TakeOverDelay;
 
-    /// <summary>The monsters that the map calls for stay, as strong as the place again. For any others new ones come.</summary>
+    /// <summary>The monsters that the map calls for stay, as strong as the place again. For anything else that belongs to the room new ones come.</summary>
     void TakeOver()
     {
         if (!User.IsMulti || !RoomService.IsMasterClient || !IsField)
             return;
 
-        var monsters = Monsters();
+        var monsters = RoomService.views.Values.Where(static view => view.IsRoomView).Select(static view => view.SceneObject).ToList();
         if (monsters.Where(IsInReach).Select(static one => one.Name).Order().SequenceEqual(MonstersOfMap().Select(static one => one.Name).Order()))
         {
             foreach (var child in monsters)

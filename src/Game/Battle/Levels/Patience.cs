@@ -15,7 +15,7 @@ public sealed class Patience : Component
     /// </summary>
     const int Least = 2500;
 
-    /// <summary>Of a boss's whole life, in the same time. A hero who is only just strong enough needs half an hour for him.</summary>
+    /// <summary>Of a boss's whole life, in the same time, by a hero who is far too weak for him. Others wear off more.</summary>
     const float LeastWornOfBoss = 0.05f;
 
     float patience = Longest;
@@ -43,16 +43,16 @@ public sealed class Patience : Component
     /// <summary>Only what reaches his purse counts: blows, kills and the master's word may all be false.</summary>
     internal void OnPaid(double gold)
     {
-        patience = (float)Math.Min(Longest, patience + Longest * gold / WorthOfBlows());
+        var least = WorthOfBlows() * User.instance.GetMonsterRewardGold(Level.currentChapterData!.mobLevel, Least);
+        patience = (float)Math.Min(Longest, patience + Longest * gold / least);
         lifeOfBoss = 1;
     }
 
-    /// <summary>Armour takes most of weak blows: half as strong, they bring down a quarter.</summary>
+    /// <summary>1 where half of the power that is advised lies in them. Armour takes most of weak ones: half as strong, they bring down a quarter.</summary>
     static double WorthOfBlows()
     {
-        var place = Level.currentChapterData!;
-        var strength = Level.curPlayer!.attributeContainer!.GetPowerOfBlows() / (place.recommendPower / 2);
-        return Math.Min(1, strength * strength) * User.instance.GetMonsterRewardGold(place.mobLevel, Least);
+        var strength = Level.curPlayer!.attributeContainer!.GetPowerOfBlows() / (Level.currentChapterData!.recommendPower / 2);
+        return Math.Min(1, strength * strength);
     }
 
     /// <summary>Before he falls he pays nothing, and on another map he would be whole again. Who heals as fast as he is hit never gets lower.</summary>
@@ -62,7 +62,7 @@ public sealed class Patience : Component
             return false;
 
         var (before, life) = (lifeOfBoss, Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 1);
-        lifeOfBoss = Math.Min(before, life);
-        return life < before - LeastWornOfBoss;
+        lifeOfBoss = Math.Clamp(life, 0, before); // the master may name less than none
+        return lifeOfBoss < before - Math.Max(LeastWornOfBoss, WorthOfBlows());
     }
 }

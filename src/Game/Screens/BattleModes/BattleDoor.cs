@@ -12,7 +12,7 @@ static class BattleDoor
         if (count > 0 && BattleMode.Find(type) is { } mode && mode.Tickets >= count)
             return true;
 
-        var text = "입장권이 부족합니다.".LC();
+        var text = (type is BattlePanel.Type.Guild or BattlePanel.Type.GuildDefense ? "길드 입장권이 부족합니다." : "입장권이 부족합니다.").LC();
         AlertUI.instance?.ShowAlert(IsKeyInShop(type) ? $"{text}\n{"상점의 [핫앤뉴] 탭에 오늘의 무료 열쇠가 있습니다.".LC()}" : text);
         return false;
     }

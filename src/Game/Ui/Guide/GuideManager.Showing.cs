@@ -90,9 +90,9 @@ public sealed partial class GuideManager
             HideDark(); // nothing there can be used yet
             return;
         }
-        imageHighlight.Active = mask.Active = true;
         if (list?.Guided is { } next)
             (target, currentGuildItem.maskTarget, currentGuildItem.buttonTarget) = (next.Row.SceneObject, next.Row.SceneObject, next.Button.SceneObject);
+        imageHighlight.Active = mask.Active = IsInSight(currentGuildItem.buttonTarget ?? target);
         Fit(mask, target, currentGuildItem.maskPading);
         mask2.Active = currentGuildItem.maskTarget2 != null;
         if (currentGuildItem.maskTarget2 is { } second)
@@ -149,6 +149,10 @@ public sealed partial class GuideManager
         currentButton = null;
         RefreshIfGuided();
     }
+
+    /// <summary>A frame around what is scrolled away would lie on the controls beside the list, and take their clicks.</summary>
+    static bool IsInSight(SceneObject target) =>
+        target.GetAbove<ScrollView>()?.Content.Parent?.UiRect is not { } view || view.Contains(new(target.Position.X, target.Position.Y));
 
     void HideDark() => darkPanel.Active = mask.Active = mask2.Active = false;
 
