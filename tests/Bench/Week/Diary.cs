@@ -11,7 +11,8 @@ static class Diary
     static readonly int[] absences = [660, 390, 360];
 
     /// <param name="hours">He sits down to on his first day; who plays on after two has no keys to save.</param>
-    public static IEnumerable<Visit> Live(int seed, int lastDay, int hours)
+    /// <param name="habit">None for the full player.</param>
+    public static IEnumerable<Visit> Live(int seed, int lastDay, int hours, Habit? habit)
     {
         using var game = new Playthrough(FrameRate, seed);
         var (player, purse) = (new FullPlayer(game), new Purse());
@@ -30,7 +31,10 @@ static class Diary
 
         Visit Play(string when, double keys)
         {
-            player.Play(VisitMinutes, keys);
+            if (habit is null)
+                player.Play(VisitMinutes, keys);
+            else
+                player.Play(habit, VisitMinutes, keys);
             return Visit.Now(when, player, purse);
         }
     }

@@ -30,6 +30,7 @@ sealed record Visit
     public required string Asks { get; init; }
     public required Dictionary<string, Flow> Coins { get; init; }
     public required Dictionary<string, Fights> Modes { get; init; }
+    public required Dictionary<string, FirstFight> FirstFights { get; init; }
 
     public static Visit Now(string when, FullPlayer player, Purse purse)
     {
@@ -53,6 +54,7 @@ sealed record Visit
             Asks = QuestCsvData.typeListDict[QuestCsvData.Type.main][user.GetMainQuestCurrentIdx()].uniqueIdStr,
             Coins = new(purse.Flows),
             Modes = new(player.Fights),
+            FirstFights = new(player.FirstFights),
         };
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
+using Orvantis.Game.Tests.Battle;
 using Orvantis.Tables;
 using Simulation = Orvantis.Tables.Simulation;
 
@@ -9,7 +10,7 @@ namespace Orvantis.Bench.Week;
 /// <summary>The first week of several players in the real game, beside what the formulas of the balance foresee.</summary>
 public class WeekMeasure : Measure
 {
-    const int Players = 3;
+    private protected const int Players = 3;
     const string LivingWord = "live";
 
     public override string Name => "week";
@@ -23,10 +24,10 @@ public class WeekMeasure : Measure
     /// <summary>The game lives in statics, so each player has a process of his own; true when this is one of them.</summary>
     public static bool IsPlayer(string[] args)
     {
-        if (args is not [LivingWord, var seed, var lastDay, var hours])
+        if (args is not [LivingWord, var seed, var lastDay, var hours, var habit])
             return false;
 
-        foreach (var visit in Diary.Live(Number(seed), Number(lastDay), Number(hours)))
+        foreach (var visit in Diary.Live(Number(seed), Number(lastDay), Number(hours), Array.Find(Habit.All, known => known.Name == habit)))
             Console.WriteLine(JsonSerializer.Serialize(visit));
         return true;
 
@@ -36,7 +37,7 @@ public class WeekMeasure : Measure
     public override void Run()
     {
         var plan = Plan();
-        var weeks = Enumerable.Range(1, Players).AsParallel().AsOrdered().WithDegreeOfParallelism(Players).Select(Live).ToList();
+        var weeks = Enumerable.Range(1, Players).AsParallel().AsOrdered().WithDegreeOfParallelism(Players).Select(seed => Live(seed)).ToList();
         foreach (var week in weeks)
         {
             Console.WriteLine("\nwhen      stage  plan    power /advice   gold/h  attack gear lib. jump   gems slowest  asks for");
@@ -50,9 +51,9 @@ public class WeekMeasure : Measure
         }
     }
 
-    List<Visit> Live(int seed)
+    private protected List<Visit> Live(int seed, Habit? habit = null)
     {
-        string[] words = [LivingWord, $"{seed}", $"{LastDay}", $"{HoursOfFirstDay}"];
+        string[] words = [LivingWord, $"{seed}", $"{LastDay}", $"{HoursOfFirstDay}", habit?.Name ?? ""];
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
         var visits = new List<Visit>();
         while (process.StandardOutput.ReadLine() is { } line)
@@ -121,5 +122,12 @@ public sealed class WeeksMeasure : WeekMeasure
 {
     public override string Name => "weeks";
     protected override int LastDay => 56;
+
+    public override void Run()
+    {
+        base.Run();
+        new LineMeasure().Run();
+    }
+
     private protected override bool IsTold(Visit visit) => Enumerable.Range(1, 8).Any(week => visit.When == $"day {7 * week}");
 }

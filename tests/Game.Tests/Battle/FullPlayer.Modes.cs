@@ -12,6 +12,9 @@ sealed partial class FullPlayer
 
     public Dictionary<string, Fights> Fights { get; } = modes.ToDictionary(static mode => mode.ToString(), static _ => new Fights(0, 0, 0, 0, 0));
 
+    /// <summary>Of each battle, until it is won.</summary>
+    public Dictionary<string, FirstFight> FirstFights { get; } = [];
+
     /// <param name="seconds">What the fights may take together.</param>
     /// <param name="share">Of the keys that are there; what is left stays for later.</param>
     void PlayModes(double seconds, double share)
@@ -69,6 +72,8 @@ sealed partial class FullPlayer
     (bool HasWon, float Seconds) AwaitEnd()
     {
         var start = Clock.Now;
+        var battle = Level.currentChapterData!.uniqueId;
+        var first = FirstFights.GetValueOrDefault(battle, new(Clock.Device - QuietMorning.Start, 0, false));
         var (fallen, since) = (0, start);
         while (!IsOver())
         {
@@ -78,6 +83,8 @@ sealed partial class FullPlayer
         }
         var result = PopupBattleResult.instance!;
         var (hasWon, took) = (result.confetti.SceneObject.Active, (float)(Clock.Now - start));
+        if (!first.IsWon)
+            FirstFights[battle] = first with { Times = first.Times + 1, IsWon = hasWon };
         result.OnClickConfirm();
         Wait(static () => Level is { currentChapterData.chapter: < Modes.First, banTeleport: false, teleporting: false }, Travel);
         return (hasWon, took);
@@ -88,7 +95,7 @@ sealed partial class FullPlayer
         {
             if (User.GetQuestCount("normal_killMonster") is var count && count != fallen)
                 (fallen, since) = (count, Clock.Now);
-            return Level.IsDefense && Clock.Now - since > Standing;
+            return Level.IsDefense && Clock.Now - since > Standing && Level.Monsters().Any();
         }
     }
 
@@ -150,3 +157,6 @@ sealed partial class FullPlayer
 
 /// <summary>Level that was won, victories and defeats, seconds of the longest fight and of all.</summary>
 sealed record Fights(int Level, int Won, int Lost, double Longest, double Seconds);
+
+/// <summary>When he came there, and how often he fought until he won.</summary>
+sealed record FirstFight(TimeSpan When, int Times, bool IsWon);

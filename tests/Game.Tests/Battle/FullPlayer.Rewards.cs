@@ -17,16 +17,9 @@ sealed partial class FullPlayer
         while (Record.mileage >= ShopItem.PriceOf(ShopCsvData.dict[Cube]) && Buy(Cube))
             continue;
 
-        // One of the main line leads to the next.
-        var main = Panel<QuestPanel>(static panel => panel.type == QuestCsvData.Type.main);
-        for (var before = -1; main.questItems[0]._buttonGet_Interactable && before != Record.mainQuestIdx;)
-        {
-            before = Record.mainQuestIdx;
-            main.questItems[0].OnClickGet();
-            game.Host.Run(Look);
-        }
+        TakeMainQuests();
         foreach (var panel in Scene.All<QuestPanel>())
-            if (panel != main && Array.Exists(panel.questItems, static item => item._isNotice))
+            if (panel.type != QuestCsvData.Type.main && Array.Exists(panel.questItems, static item => item._isNotice))
                 panel.OnClickGetAll();
 
         var boxes = Panel<TreasureBoxPanel>();
@@ -34,6 +27,17 @@ sealed partial class FullPlayer
             Press(boxes.buttonUseAll);
         SwitchBuffsOn();
         ClosePopups();
+    }
+
+    /// <summary>One leads to the next.</summary>
+    void TakeMainQuests()
+    {
+        for (var before = -1; MainQuest._buttonGet_Interactable && before != Record.mainQuestIdx;)
+        {
+            before = Record.mainQuestIdx;
+            MainQuest.OnClickGet();
+            game.Host.Run(Look);
+        }
     }
 
     bool Claim(QuestAttendancePanel calendar)

@@ -87,14 +87,19 @@ sealed partial class FullPlayer
 
     void Equip()
     {
-        for (var kind = Kind.equipmentSub1; kind <= Kind.equipmentSub7; kind++)
-            WearBest(kind, LevelsOfBest);
+        WearGear();
         WearBest(Kind.drone, int.MaxValue);
         WearBest(Kind.amplifier, int.MaxValue);
         BuildNanoMachines();
         BuildComputers();
         FitKits();
         TrainSkills();
+    }
+
+    void WearGear()
+    {
+        for (var kind = Kind.equipmentSub1; kind <= Kind.equipmentSub7; kind++)
+            WearBest(kind, LevelsOfBest);
     }
 
     void WearBest(Kind kind, int levels)
@@ -130,7 +135,7 @@ sealed partial class FullPlayer
             Press(best.buttonEquip!);
     }
 
-    void BuildComputers()
+    void BuildComputers(double shareForOld = ShareForOldComputers)
     {
         var panel = Panel<EquipmentComputerPanel>();
         while (panel.noticeChild!.IsNotice())
@@ -138,7 +143,7 @@ sealed partial class FullPlayer
 
         Open(panel);
         var next = panel.GetTargetCreateData();
-        var most = next is null ? double.MaxValue : ShareForOldComputers * next.price;
+        var most = next is null ? double.MaxValue : shareForOld * next.price;
         while (panel.equipmentItems.Where(static item => Has(item.csvData))
             .MinBy(static item => EquipmentComputerItem.GetComputer(item.csvData)) is { } cheapest
             && EquipmentComputerItem.GetComputer(cheapest.csvData) <= Math.Min(most, Record.cpu))
