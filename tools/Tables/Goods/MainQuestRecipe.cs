@@ -19,7 +19,7 @@ public sealed class MainQuestRecipe : Recipe
     static readonly int[][] stagesOfTen = [[10], [5, 10], [4, 6, 8, 10], [3, 5, 6, 7, 8, 10]];
 
     /// <summary>Levels to have there.</summary>
-    static readonly int[] liberations = [5, 10, 20, 36, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
+    static readonly int[] liberations = [5, 10, 18, 36, 55, 75, 95, 110, 125, 140, 155, 170, 185, 200, 215, 230];
     static readonly int[] jumps = [8, 25, 32, 38, 45, 52, 60, 66, 72, 78, 83, 88, 93, 97, 101, 105];
 
     readonly Sheet sheet = new();
