@@ -83,19 +83,24 @@ public sealed class BattleScreenTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_guide_frames_no_button_that_is_scrolled_away()
+    void PlayGuidedBy(string quest, Action earn)
     {
         road.StartGame();
         road.Play();
-        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict["main_monster"].typeIdx);
-        User.instance.PickEquipment(EquipmentCsvData.Type.material, 0, 100);
+        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict[quest].typeIdx);
+        earn();
         road.Quit();
         road.StartGame();
         road.Play(guided: true);
         Host.Run(2);
         Host.Press(Key.Escape); // the hot times
         Host.Run(1);
+    }
+
+    [Fact]
+    public void The_guide_frames_no_button_that_is_scrolled_away()
+    {
+        PlayGuidedBy("main_monster", static () => User.instance.PickEquipment(EquipmentCsvData.Type.material, 0, 100));
         GotoUtil.Instance!.Goto_UpgradeFrame_Monster();
         Host.Run(1);
         Assert.True(Guide.imageHighlight.InPlay);
@@ -110,16 +115,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Each_quick_click_on_the_button_that_the_guide_frames_counts()
     {
-        road.StartGame();
-        road.Play();
-        User.instance.SetUserInfoInt("mainQuestIdx", QuestCsvData.dict["main_armor"].typeIdx);
-        User.instance.SetUserInfoDouble("gold", 1e9);
-        road.Quit();
-        road.StartGame();
-        road.Play(guided: true);
-        Host.Run(2);
-        Host.Press(Key.Escape); // the hot times
-        Host.Run(1);
+        PlayGuidedBy("main_armor", static () => User.instance.SetUserInfoDouble("gold", 1e9));
         Host.Click(Guide.imageHighlight);
         Host.Run(1);
         foreach (var (held, between) in (ReadOnlySpan<(float, float)>)[(0.05f, 0.15f), (0.1f, 0.1f), (0.2f, 0), (0.3f, 0.2f)])
