@@ -356,6 +356,22 @@ public sealed class JourneyTests : IDisposable
         game.Host.RunUntil(static () => !User.IsMulti, 420);
     }
 
+    /// <summary>The bosses of late lands take a hero as strong as advised that long.</summary>
+    [Fact]
+    public void Who_needs_a_quarter_of_an_hour_for_a_boss_may_take_it_in_company()
+    {
+        var boss = MeetBossInCompany();
+        User.instance.AddUpgrade("attack", 100);
+        boss.SetMaxHp_(1e300);
+        game.Host.Run(10);
+        boss.health!.SetCurrentHealth(1e9, bump: false);
+        game.Host.Run(60);
+        boss.SetMaxHp_((1e9 - boss.health.CurrentHealth) * 17);
+        boss.health.ResetHealthToMaxHealth();
+        game.Host.Run(840);
+        Assert.Equal((true, 0), (User.IsMulti, game.Level.killMob));
+    }
+
     [Fact]
     public void A_boss_who_heals_as_fast_as_he_is_hit_holds_nobody()
     {

@@ -15,8 +15,11 @@ public sealed class Patience : Component
     /// </summary>
     const int Least = 2500;
 
-    /// <summary>Of a boss's whole life, in the same time, by a hero who is far too weak for him. Others wear off more.</summary>
-    const float LeastWornOfBoss = 0.05f;
+    /// <summary>
+    /// Of a boss's whole life, in the same time, by a hero who is far too weak for him, and by one as strong as advised. Those of late lands take him
+    /// up to a quarter of an hour.
+    /// </summary>
+    const float LeastWornOfBoss = 0.05f, WornByStrong = 0.25f;
 
     float patience = Longest;
 
@@ -63,6 +66,6 @@ public sealed class Patience : Component
 
         var (before, life) = (lifeOfBoss, Level.Monsters().Max(static child => child.Get<Health>()?.GetHealthRatio()) ?? 1);
         lifeOfBoss = Math.Clamp(life, 0, before); // the master may name less than none
-        return lifeOfBoss < before - Math.Max(LeastWornOfBoss, WorthOfBlows());
+        return lifeOfBoss < before - Math.Max(LeastWornOfBoss, WornByStrong * WorthOfBlows());
     }
 }
