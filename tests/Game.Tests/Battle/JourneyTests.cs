@@ -241,6 +241,29 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_defends_in_company_hears_of_the_last_of_a_wave_before_the_wave_is_over()
+    {
+        game.Level.TeleportByUI(ChapterCsvData.dict["Defense"], 1, battleStartType: PopupBattleStart.Type.Normal);
+        Until(() => game.Level is { IsDefense: true, teleporting: false } && game.Level.GetCurrentMonsterCount() > 0);
+        using var fellow = new Neighbour(HttpNetworkManager.instance.BaseAddress, Until);
+        fellow.Say("join", RoomService.CurrentRoom!.Name, new JsonObject());
+        fellow.Hear("joined");
+
+        var last = game.Level.Monsters().Find(static one => !one.Get<Health>()!.IsDead())!;
+        var view = last.Get<RoomView>()!.ViewID;
+        game.Level.defenseInfo.killedOrGoalMonsterCount = LevelManager.GetDefenseWaveMonsterCount(0) - 1;
+        last.Get<Health>()!.Damage(1e300, game.Hero.SceneObject, 0, 0, default, new() { ignoreArmor = true });
+        Assert.Equal(1, game.Level.defenseInfo.waveIdx);
+        var first = fellow.Hear("call", command => (string)command[3]! switch
+        {
+            nameof(AttributeContainer.OnReceiveDefenseInfo) => FJson.Deserialize<DefenseInfo>((string)command[4]![0]!)!.waveIdx == 1,
+            nameof(Health.Kill_) => (int)command[2]! == view,
+            _ => false,
+        });
+        Assert.Equal(nameof(Health.Kill_), (string)first[3]!);
+    }
+
+    [Fact]
     public void Nobody_holds_another_hero_longer_than_the_game_can()
     {
         Share();

@@ -11,12 +11,12 @@ public partial class Health
 
     Routine? destruction;
 
+    /// <summary>The others hear of it first: what it leads to here, as the end of a wave, may take him away, and then it would pay nobody else.</summary>
     void Kill()
     {
         if (IsShared)
-            PhotonNetworkManager.instance.RPCForRoom(view!, nameof(Kill_), RoomTarget.All);
-        else
-            Kill_();
+            PhotonNetworkManager.instance.RPCForRoom(view!, nameof(Kill_), RoomTarget.Others);
+        Kill_();
     }
 
     /// <summary>In a room his last life may be taken by one who has lost the word before he could tell of the death.</summary>
