@@ -74,6 +74,16 @@ public class StartTests
     }
 
     [Fact]
+    public async Task A_table_whose_quote_never_ends_is_told_and_keeps_nobody_out()
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        var file = Path.Combine(folder, "Chat.csv");
+        File.WriteAllText(file, $"KO,EN\n\"Hi,Hi\n{new string('a', 40000)}");
+        Assert.Contains(file, await Told(Settings.Inside(folder, TestServer.Content) with { Database = Path.Combine(folder, "game.db"), SeededPlayers = 0 }));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task A_table_of_a_hosts_own_may_be_written_in_his_own_way()
     {
         var folder = Directory.CreateTempSubdirectory("start").FullName;
@@ -84,6 +94,7 @@ public class StartTests
         {
             var player = new Player(host.Address, host.PayloadKey);
             await player.SignIn();
+            Assert.Equal("22:00:00", (string?)player.Info["hotTimes"]![0]!["fromTime"]);
             var mail = (await player.Send("/getHotTimeReward"))["mails"]![0]!;
             Assert.Equal(("dia", 50), ((string?)mail["rewards"]![0]!["type"], (int)mail["rewards"]![0]!["amount"]!));
         }

@@ -66,9 +66,8 @@ public static class Csv
     /// <summary>A table of the living world. Whoever runs the server changes a copy beside his database, which no newer version replaces.</summary>
     public static List<T> ReadWorld<T>(Settings settings, string name, Func<CsvRow, T> read)
     {
-        var own = Path.Combine(Path.GetDirectoryName(settings.Database) ?? "", name + ".csv");
         var rows = new List<T>();
-        foreach (var row in Read(File.Exists(own) ? own : Path.Combine(settings.Content, "World", name + ".csv")))
+        foreach (var row in ReadOwn(settings, name) ?? Read(Path.Combine(settings.Content, "World", name + ".csv")))
             try
             {
                 rows.Add(read(row));
@@ -79,5 +78,20 @@ public static class Csv
                 Console.Error.WriteLine($"{error.Message} The line is left out.");
             }
         return rows;
+    }
+
+    /// <summary>Null without one, or when it can't be read as a whole.</summary>
+    static List<CsvRow>? ReadOwn(Settings settings, string name)
+    {
+        var own = Path.Combine(Path.GetDirectoryName(settings.Database) ?? "", name + ".csv");
+        try
+        {
+            return File.Exists(own) ? Read(own) : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The table \"{own}\" is left out, and the game's own counts: {error.Message}");
+            return null;
+        }
     }
 }

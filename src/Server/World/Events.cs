@@ -74,9 +74,9 @@ public sealed class Events(Settings settings, GameTables tables)
         time.Split(':') is [var hours, var minutes, ..] && int.TryParse(hours, out var hour) && int.TryParse(minutes, out var minute)
             ? Moments.StartOfDay(Moments.DayOf(now)) + hour * Moments.Hour + minute * Moments.Minute : null;
 
-    /// <summary>May be empty.</summary>
+    /// <summary>May be empty. The client shows it without its seconds, so it always has them.</summary>
     static string Time(CsvRow row, string column) => row.Text(column) is var text && (text.Length == 0 || MomentToday(0, text) is not null)
-        ? text : throw row.Fault($"\"{text}\" is no time. It looks like 12:00.");
+        ? text.Count(':'.Equals) == 1 ? text + ":00" : text : throw row.Fault($"\"{text}\" is no time. It looks like 12:00.");
 
     static JsonArray? Scaled(JsonArray rewards)
     {
