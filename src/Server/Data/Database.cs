@@ -96,6 +96,9 @@ public sealed class Database : IDisposable
             using var text = new StreamReader(assembly.GetManifestResourceStream(steps[step])!);
             connection.Script($"BEGIN IMMEDIATE;\n{text.ReadToEnd()}\nPRAGMA user_version = {step + 1};\nCOMMIT;");
         }
+
+        // Of a file that may only be read this complains now, and not to each player who signs in.
+        connection.Script($"PRAGMA user_version = {steps.Count}");
     }
 
     public void Dispose()
