@@ -26,7 +26,8 @@ public sealed partial class User
         if (GetTargetChapterDataWithoutPower() is not { } chapter)
             return ChapterCsvData.dictList[ChapterCsvData.FieldChapters][^1];
 
-        while ((recommendPower ? chapter.recommendPower : chapter.needPower) > userInfo.power1 && chapter.prevData is { } before)
+        // Before the first stage there is only the village.
+        while ((recommendPower ? chapter.recommendPower : chapter.needPower) > userInfo.power1 && chapter.prevData is { chapter: > 0 } before)
             chapter = before;
         return chapter;
     }

@@ -290,6 +290,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.DoesNotContain(ways.allFrames, static frame => frame.InPlay);
 
         ways.GotoByCode("Goto_Nowhere");
+        Assert.Equal("Chapter1_1", User.instance.GetTargetChapterDataWithPower(true).uniqueId); // though a beginner is too weak for it
         Assert.Empty(Host.Errors);
     }
 }

@@ -54,7 +54,14 @@ public sealed class RoadTests : IDisposable
         SettingFrame.Instance.SetOn();
         Host.Run(0.3f);
         road.Click(SettingFrame.Instance.buttonLanguage);
-        Choose(SettingFrame.Instance.popupLanguage, LocalizeCsvData.Type.KO);
+        Host.Run(0.3f);
+        var picker = SettingFrame.Instance.popupLanguage;
+        road.Click(picker.buttons[(int)LocalizeCsvData.Type.FR]);
+        picker.SetOff(); // he thinks better of it
+        Host.Run(0.3f);
+        road.Click(SettingFrame.Instance.buttonLanguage);
+        Assert.Equal(LocalizeCsvData.Type.DE, picker.selectedType);
+        Choose(picker, LocalizeCsvData.Type.KO);
         road.Click(PopupConfirm.instance!.buttonConfirm!);
         Host.RunUntil(() => LocalizeManager.instance!.IsKorean());
         Host.Run(0.5f);

@@ -64,6 +64,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_ring_stays_under_the_hand_that_steers_on_into_the_next_map()
+    {
+        canvas.Children.Add(PadComponent.Build());
+        host.Run(seconds: 0.1f);
+        var pad = PadComponent.instance!;
+        var place = new Vector3(300, 300, 0);
+        pad.OnPointerDown(new() { Id = -1, Position = new(place.X, place.Y) });
+        pad.OnTeleportEnd_FadeEnd();
+        host.Run(seconds: 2);
+        Assert.Equal((place, 1), (pad.padOut.Position, pad.padOutCanvasGroup.Alpha));
+    }
+
+    [Fact]
     public void Every_touch_counts_as_presence_and_leaves_a_mark()
     {
         var touches = new InputSystem();

@@ -41,6 +41,12 @@ public sealed class PopupLanguage : BaseFrame
                 AudioClips.PlayForUI(AudioClips.Instance?.costumeSelectSound);
             });
         }
+    }
+
+    /// <summary>Begins at the language in use, whatever was marked the last time and not confirmed.</summary>
+    public override void OnEnable()
+    {
+        base.OnEnable();
         SetSelectedType(Current);
     }
 

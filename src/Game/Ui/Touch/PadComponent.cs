@@ -129,9 +129,12 @@ public sealed partial class PadComponent : Component
 
     public void SetPadInPosition(float x, float y) => padIn.Position = padOut.Position + new Vector3(x, y, 0);
 
-    /// <summary>Shows where it is, once on each map.</summary>
+    /// <summary>Shows where it is, once on each map; under a hand that steers on it stays.</summary>
     public void OnTeleportEnd_FadeEnd()
     {
+        if (isPointerDown)
+            return;
+
         padOut.Position = oriPosPad;
         Show(1);
         Fade(0.75f);
